@@ -68,7 +68,7 @@ test.each([
 const totals = { items: [], coupon_applied: ["GAJIAN", "LAIN"] };
 
 test.each([
-  ["adds it to the vouchers that were ticked here and on another device", "RAHASIA ", totals, "LAIN,HEMAT,RAHASIA"],
+  ["adds it to the vouchers from another device and to those ticked here", "RAHASIA ", totals, "LAIN,HEMAT,RAHASIA"],
   ["doesn't add it a second time if it is already ticked", "hemat", totals, "LAIN,HEMAT"],
   ["adds it even if the totals can't be loaded", "RAHASIA", createErrorResponse(503), "HEMAT,RAHASIA"],
 ])("entering a voucher code %s", async (_name, typedCode, totalsResponse, sentCodes) => {
@@ -84,7 +84,8 @@ test.each([
     wrapper,
   });
   await act(flushPendingWork);
-  for (const title of ["Hemat", "Gajian"]) await fireEvent.press(screen.getByText(title));
+  const [newVoucher, appliedVoucher] = ["Hemat", "Gajian"];
+  for (const title of [newVoucher, appliedVoucher]) await fireEvent.press(screen.getByText(title));
   await fireEvent.changeText(screen.getByLabelText("Masukkan Kode Promo"), typedCode);
   await fireEvent.press(screen.getByText("Terapkan"));
   await act(flushPendingWork);

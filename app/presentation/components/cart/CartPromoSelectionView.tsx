@@ -23,7 +23,10 @@ const showErrorAlert = ({ message }: APIError) => DropDownHolder.showErrorAlert(
  */
 export function CartPromoSelectionView({ isOpen, cart, onDismiss }: Props) {
   const [errorMessage, setErrorMessage] = useState("");
-  useEffect(() => appEvents.on("retry", () => setErrorMessage("")), []);
+  useEffect(() => {
+    const hideLastError = () => setErrorMessage("");
+    return appEvents.on("retry", hideLastError);
+  }, []);
   const close = () => {
     setErrorMessage("");
     onDismiss();

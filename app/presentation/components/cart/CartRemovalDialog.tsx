@@ -3,8 +3,12 @@ import { getString } from "../../../theme/getString";
 import { useSignedIn } from "../base/useSignedIn";
 import { ModalDelete } from "../feedback/ModalDelete";
 
-/** What will be removed if the shopper confirms. "checkout" removes the sold-out items before the checkout opens. */
-export type PendingCartRemoval = { kind: "item"; item: ProductRecord } | { kind: "soldOut" } | { kind: "checkout" };
+/**
+ * What will be removed if the shopper confirms. "soldOutBeforeOrder" also means the sold-out items, but the shopper must
+ * remove them to continue with the order.
+ */
+export type PendingCartRemoval =
+  { kind: "item"; item: ProductRecord } | { kind: "soldOut" } | { kind: "soldOutBeforeOrder" };
 
 type Props = { removal?: PendingCartRemoval; onConfirm: () => void; onCancel: () => void };
 
@@ -13,7 +17,7 @@ export function CartRemovalDialog({ removal, onConfirm, onCancel }: Props) {
   const texts: Record<PendingCartRemoval["kind"], [title: string, content: string]> = {
     item: [getString("removeFromCart"), getString("hapusCartString")],
     soldOut: [getString("removeSoldOut"), getString("confirmRemoveSoldOut")],
-    checkout: [
+    soldOutBeforeOrder: [
       getString("hapusCart2"),
       getString(isSignedIn ? "confirmRemoveOutOfStock" : "confirmGuestRemoveOutOfStock"),
     ],

@@ -11,14 +11,13 @@ import { useIsNarrowWindow } from "../base/windowSize";
 type Props = {
   /** Formatted, such as "Rp 165.000". */
   amount: string;
-  /** The amount is being calculated again. */
-  isBusy?: boolean;
+  isUpdating?: boolean;
   title: string;
   disabled?: boolean;
   onPress?: () => void;
 };
 
-export function TotalBar({ amount, isBusy = false, title, disabled, onPress }: Props) {
+export function TotalBar({ amount, isUpdating = false, title, disabled, onPress }: Props) {
   // The non-breaking space keeps the currency and the number on the same line.
   const total = getString("totalOf", { amount: amount.replace(" ", "\u00A0") });
   const isNarrow = useIsNarrowWindow();
@@ -27,14 +26,14 @@ export function TotalBar({ amount, isBusy = false, title, disabled, onPress }: P
     <View style={styles.bar}>
       <View
         accessibilityLiveRegion="polite"
-        aria-busy={isBusy}
+        aria-busy={isUpdating}
         style={[styles.total, isNarrow && styles.totalOnOneLine]}
       >
         <View style={styles.amount}>
-          <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" style={isBusy && styles.outdated}>
+          <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" style={isUpdating && styles.outdated}>
             {total}
           </TextPrimary>
-          {isBusy && <ActivityIndicator size="small" color={appColor.Hex.Hex717272} style={styles.spinner} />}
+          {isUpdating && <ActivityIndicator size="small" color={appColor.Hex.Hex717272} style={styles.spinner} />}
         </View>
         <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex717272}>
           {taxNote}
@@ -52,6 +51,9 @@ export function TotalBar({ amount, isBusy = false, title, disabled, onPress }: P
   );
 }
 
+const SPINNER_SIZE = 20;
+const SPINNER_GAP = appDimension.Spacing.Small;
+
 const styles = StyleSheet.create({
   // The button wraps to a second line if the font is large or the amount is long.
   bar: {
@@ -66,13 +68,14 @@ const styles = StyleSheet.create({
     paddingTop: appDimension.Spacing.Small,
     paddingBottom: appDimension.Spacing.Small + (DeviceHelper.hasNotch() ? MARGIN_BOTTOM : 0),
   },
-  // The total takes nearly all free space beside the button. A button on its own line takes the whole width.
+  // The large factor gives the total nearly all free space beside the button. A button that wraps to a second line takes
+  // the whole width.
   total: { flexGrow: 999, flexShrink: 1 },
   totalOnOneLine: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "space-between" },
   amount: { flexDirection: "row", alignItems: "center" },
   outdated: { flexShrink: 1, opacity: 0.4 },
   // The negative margin cancels the width of the spinner. Otherwise the button could move to another line when the
   // spinner appears.
-  spinner: { marginLeft: appDimension.Spacing.Small, marginRight: -28 },
+  spinner: { marginLeft: SPINNER_GAP, marginRight: -(SPINNER_GAP + SPINNER_SIZE) },
   button: { flexGrow: 1, paddingHorizontal: appDimension.Spacing.LargeXX },
 });

@@ -13,14 +13,15 @@ import { exchangePoint } from "../../../state/home";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../feedback/DropDownHolder";
 
+/** The text is this many levels below the root of the content block. */
 const TERMS_TEXT_DEPTH = 4;
 
 export type ExchangeState = ReturnType<typeof usePointExchange>;
 
-export function usePointExchange(isOffered: boolean) {
+export function usePointExchange(canExchange: boolean) {
   const { name, params } = useRoute<RouteProp<RouteParamList, "CustomerInfo" | "Benefit">>();
   const { acceptedTerm = false, time } = params ?? {};
-  const terms = useLoad(getCmsBlock, isOffered ? "term_and_condition_point_exchange" : undefined);
+  const terms = useLoad(getCmsBlock, canExchange ? "term_and_condition_point_exchange" : undefined);
   const [sheet, setSheet] = useState({ time, isOpen: acceptedTerm, isAgreed: acceptedTerm });
   // The terms open on a separate screen. When the member accepts them there, this route receives another `time`, so
   // open the sheet again.

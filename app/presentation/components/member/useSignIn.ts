@@ -15,7 +15,7 @@ import { DropDownHolder } from "../feedback/DropDownHolder";
 
 export type SignInKind = (typeof LOGIN_TYPE)[keyof typeof LOGIN_TYPE];
 
-/** The back end sends these error messages if a social account doesn't belong to a member yet. */
+/** The back end sends one of these error messages or status 401 if a social account doesn't belong to a member yet. */
 const UNKNOWN_ACCOUNT_MESSAGES = ["Failed the social login", "Account does not exist"];
 
 /** Provides `start` as press handler for `LoginTab`. `onSignedIn` receives the greeting to show. */
@@ -50,6 +50,7 @@ export function useSignIn(onSignedIn: (greeting: string) => void) {
     const user = type === "google" ? googleUser.current : undefined;
     NavigationController.navigate(Routes.RegisterSocialProfile, {
       typeSocial: type,
+      // A function, so that the navigation state doesn't contain the token.
       accessToken: () => accessToken,
       googleUserInfo: user && { user },
       onSignedIn: () => completeSocialSignIn(type),

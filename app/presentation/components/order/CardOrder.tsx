@@ -14,14 +14,14 @@ import { OrderProductRow, useBrandAndOptionTexts } from "../product/OrderProduct
 type OrderProps = { order: Order; onPress: (order: Order) => void };
 
 export const CardOrder = memo(function CardOrder({ order, onPress }: OrderProps) {
-  const { date, productSimples = [], productItemOrder, grand_total } = new OrderHelper(order);
+  const { date, productSimples: products = [], productItemOrder: firstProduct, grand_total } = new OrderHelper(order);
   return (
     <OrderCardLayout
       date={date}
       number={order.increment_id}
       status={{ code: order.status, label: order.extension_attributes?.order_status_label }}
-      product={summarizeOrderItem(productItemOrder)}
-      count={productSimples.length}
+      product={summarizeOrderItem(firstProduct)}
+      count={products.length}
       total={grand_total}
       onPress={() => onPress(order)}
     />
@@ -41,7 +41,6 @@ type CardProps = {
   onPress: () => void;
 };
 
-/** Shared by the cards of orders, return requests and refunds. */
 export function OrderCardLayout({ band, date, number = "", status, product, count, total, onPress }: CardProps) {
   const otherProducts = count > 1 ? `(+${count - 1} ${getString("product")} ${getString("more")})` : undefined;
   const { brand, options } = useBrandAndOptionTexts(product);

@@ -6,7 +6,6 @@ import { Notice } from "../feedback/Notice";
 
 type Props = {
   order: Order;
-  /** The total that the pay button showed. */
   seenTotal?: number;
 };
 

@@ -15,14 +15,15 @@ type Props = {
 /** Copies a payment number. The icon changes to confirm this, because a bottom sheet would hide a message. */
 export function CopyButton({ text, label, onCopied }: Props) {
   const [isCopied, setCopied] = useState(false);
-  const copy = () =>
-    clipboard.write(text).then(
-      () => {
-        setCopied(true);
-        onCopied?.();
-      },
-      () => {},
+  const copy = async () => {
+    const hasSucceeded = await clipboard.write(text).then(
+      () => true,
+      () => false,
     );
+    if (!hasSucceeded) return;
+    setCopied(true);
+    onCopied?.();
+  };
   return (
     <Touchable
       accessibilityLabel={`${getString(isCopied ? "copied" : "copy")} ${label}`}

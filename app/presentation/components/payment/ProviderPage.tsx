@@ -54,8 +54,12 @@ function ProviderPageView({ url, method, label, onResult }: Props) {
       setState("ended");
       // Wait until the last page has loaded, because this page may notify the back end of the payment.
       if (!page.isLoading) reportOutcome();
-    } else if (page.hasFailed) setState("failed");
-    else if (!page.isLoading) setState((current) => (current === "failed" ? current : "open"));
+    } else if (page.hasFailed) {
+      setState("failed");
+    } else if (!page.isLoading) {
+      // A failed page stays hidden until the shopper taps to retry.
+      setState((current) => (current === "failed" ? current : "open"));
+    }
   };
 
   const openLink = (link: string) => {

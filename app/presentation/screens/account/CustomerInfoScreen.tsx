@@ -34,6 +34,8 @@ import { MenuBlock } from "./MenuBlock";
 import { aboutRows, accountRows } from "./menuRows";
 import { OrderStatusStrip } from "./OrderStatusStrip";
 
+const CARD_BENEFITS = getString("pointHistory");
+
 /** The account tab of a member. */
 export function CustomerInfoScreen() {
   const dispatch = useAppDispatch();
@@ -70,7 +72,7 @@ export function CustomerInfoScreen() {
         )}
         <View style={styles.benefit}>
           <TextButtonWithArrow
-            title={getString("pointHistory")}
+            title={CARD_BENEFITS}
             borderTopWidth={1}
             borderBottomWidth={1}
             iconSVG={appImage.Icons.ChevronRightSVG}

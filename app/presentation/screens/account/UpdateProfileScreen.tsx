@@ -78,6 +78,7 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
   const isCodeRequested = useRef(false);
   const shownProfile = useRef(toProfileFormValues(customer));
 
+  // `send` takes the next step. `useSend` passes it to `success`, unless the member has left the screen meanwhile.
   const phoneReload = useSend((_openVerification: (savedPhone: PhoneNumber) => void) => fetchSavedPhone(), {
     success: (savedPhone, openVerification) => openVerification(savedPhone),
     error: showError,

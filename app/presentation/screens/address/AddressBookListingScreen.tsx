@@ -25,7 +25,7 @@ import { AddressCard } from "./AddressCard";
 
 /** Manages a member's addresses. With `selectMode`, the member picks an address for the screen that opened the list. */
 export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps<"AddressBook">) {
-  const { selectMode = false, orderNavigate = false, disableAddNew = false, onSelect } = params;
+  const { selectMode = false, orderNavigate: showsUseButtons = false, disableAddNew = false, onSelect } = params;
   const customer = useAppSelector((state) => selectCustomer(state).data);
   const countries = useAppSelector((state) => selectCountryCode(state).data);
   const addresses = sortAddressBook(customer?.addresses ?? []);
@@ -61,7 +61,7 @@ export function AddressBookListingScreen({ route: { params = {} } }: ScreenProps
   const buildCardFooter = (address: Address) => {
     const onPress = selectMode ? () => pick(address) : undefined;
     if (address.default_shipping) return { title: getString("mainAddress"), onPress };
-    if (orderNavigate) return { title: getString("useThisAddress"), onPress };
+    if (showsUseButtons) return { title: getString("useThisAddress"), onPress };
     const makePrimary = () => send({ defaultAddressId: address.id });
     return { title: getString("makePrimaryAddress"), color: appColor.Hex.Hex717272, onPress: makePrimary };
   };

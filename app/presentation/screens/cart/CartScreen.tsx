@@ -40,12 +40,14 @@ export function CartScreen() {
   const { scrollView, onLayout } = useScrollToSoldOutItems(CartHelper.getSoldOutItems(sections).length > 0);
   const [isPickingVoucher, setPickingVoucher] = useState(false);
   const hasItems = sections.length > 0;
+  // `Loading` shows the progress of a refresh, so the refresh control needn't.
+  const refreshControl = <PullToRefresh refreshing={false} onRefresh={load} />;
   return (
     <View style={styles.screen}>
       <FormScrollView
         ref={scrollView}
         showsVerticalScrollIndicator={false}
-        refreshControl={hasItems ? <PullToRefresh refreshing={false} onRefresh={load} /> : undefined}
+        refreshControl={hasItems ? refreshControl : undefined}
         contentContainerStyle={hasItems ? styles.content : styles.whole}
       >
         {hasItems ? (

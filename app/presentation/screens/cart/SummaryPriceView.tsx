@@ -11,13 +11,14 @@ type Props = { cart?: CartRecord | null; containerStyle?: StyleProp<ViewStyle> }
 
 export const SummaryPriceView = memo(function SummaryPriceView({ cart, containerStyle }: Props) {
   const helper = new CartHelper(cart);
+  const { finalAmount: normalPrice, totalBasePrice: amountToPay } = helper;
   const hasPromo = helper.hasPromoDiscount();
   return (
     <View style={[styles.box, containerStyle]}>
       <Heading fontSize={appDimension.Font.Medium} fontWeight="700">
         {getString("shoppingDetail")}
       </Heading>
-      <Row label={getString("totalHarga")} amount={helper.finalAmount} />
+      <Row label={getString("totalHarga")} amount={normalPrice} />
       {helper.totalDiscount > 0 && <Row label={getString("totalDiskon")} amount={`-${helper.promoAmount}`} isSaving />}
       {hasPromo && helper.totalPromoAmount > 0 && (
         <Row label={getString("totalPromo")} amount={`-${helper.totalPromo}`} isSaving />
@@ -29,7 +30,7 @@ export const SummaryPriceView = memo(function SummaryPriceView({ cart, container
           </View>
         ))}
       <View style={styles.divider} />
-      <Row label={getString("total")} amount={helper.totalBasePrice} fontWeight="600" />
+      <Row label={getString("total")} amount={amountToPay} fontWeight="600" />
     </View>
   );
 });

@@ -32,7 +32,7 @@ function reportRemovedQuantity(item: ProductRecord, quantity: number, cart: Cart
 export function reportItemRemoval(item: ProductRecord, cart: CartRecord): void {
   reportCartTap(GAEventAction.RemoveAllProduct, item.name);
   reportRemovedQuantity(item, item.qty ?? 0, cart);
-  // Sent even if other items remain. `useCart` reports those when the cart has been loaded again.
+  // The marketing service expects this even if other items remain. `useCart` reports the remaining items afterwards.
   InsiderGateway.sendCartClear();
 }
 

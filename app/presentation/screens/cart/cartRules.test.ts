@@ -7,6 +7,7 @@ const offer = {
   free_shipping_message: "Tambah %1 lagi, hanya %1",
   free_shipping_success_message: "Gratis ongkir",
 };
+// Only the first "%1" stands for the missing amount.
 const missing = (amount: string) => ({ isReached: false, message: `Tambah ${amount} lagi, hanya %1` });
 
 test.each([

@@ -73,7 +73,8 @@ function useCartReadiness(): CartReadiness {
   const isOwnerUnknown = useAppSelector(isCartOwnerUnknown);
   const isMerging = useAppSelector((state) => selectMergeCart(state).isFetching);
   if (!session || isMerging || isOwnerUnknown) return "pending";
-  // The guest's items are merged after the profile is loaded. If the merge fails, the guest's cart keeps its id.
+  // Until the profile is loaded, the guest's items haven't been merged yet. If the merge has failed, the guest's cart
+  // still has its id.
   const hasUnmergedItems = isMember && (!profile || CartHelper.guestCartId() !== "");
   return hasUnmergedItems ? "incomplete" : "ready";
 }

@@ -39,9 +39,9 @@ export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
   const { send: remove } = useSend(deleteItemFromCart, handlers);
 
   const { send: removeSoldOut, isBusy: isRemoving } = useSend(removeSoldOutItems, {
-    success: (failures) => {
-      for (const message of failures) DropDownHolder.showErrorAlert(message);
-      const canCheckOut = failures.length === 0 && CartHelper.getItemsInStock(sections).length > 0;
+    success: (failedItemMessages) => {
+      for (const message of failedItemMessages) DropDownHolder.showErrorAlert(message);
+      const canCheckOut = failedItemMessages.length === 0 && CartHelper.getItemsInStock(sections).length > 0;
       if (canCheckOut) runNextStep();
       else nextStep.current = undefined;
     },
@@ -67,7 +67,7 @@ export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
   const checkOut = () => {
     reportCheckoutStart(cart);
     const hasSoldOutItems = CartHelper.getSoldOutItems(sections).length > 0;
-    nextStep.current = hasSoldOutItems ? () => setPendingRemoval({ kind: "checkout" }) : openCheckout;
+    nextStep.current = hasSoldOutItems ? () => setPendingRemoval({ kind: "soldOutBeforeOrder" }) : openCheckout;
     // The tap may also have submitted a typed quantity. In that case, `success` runs the next step after saving it.
     if (!isUpdating) runNextStep();
   };
@@ -75,7 +75,7 @@ export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
   const confirmRemoval = () => {
     setPendingRemoval(undefined);
     if (pendingRemoval?.kind === "item") return removeItem(pendingRemoval.item);
-    nextStep.current = pendingRemoval?.kind === "checkout" ? openCheckout : undefined;
+    nextStep.current = pendingRemoval?.kind === "soldOutBeforeOrder" ? openCheckout : undefined;
     removeSoldOut(CartHelper.getSoldOutItems(sections));
   };
 

@@ -11,21 +11,20 @@ import type { CheckoutState } from "./useCheckout";
 
 type Props = {
   checkout: CheckoutState;
-  /** True while the total or the payment methods are being updated. */
-  isWaiting: boolean;
+  isUpdating: boolean;
   problem?: CheckoutProblem;
   onPay: () => void;
   onShowProblem: (problem: CheckoutProblem) => void;
 };
 
 /** The total and the pay button. If the order can't be paid yet, a link above them scrolls to the problem. */
-export function CheckoutFooterView({ checkout, isWaiting, problem, onPay, onShowProblem }: Props) {
-  const total = { amount: checkout.amountText, isBusy: isWaiting };
-  if (checkout.error) {
+export function CheckoutFooterView({ checkout, isUpdating, problem, onPay, onShowProblem }: Props) {
+  const total = { amount: checkout.amountText, isUpdating };
+  if (checkout.totalError) {
     return (
       <View style={styles.panel}>
         <TextPrimary style={styles.hint}>{getString("totalNotKnown")}</TextPrimary>
-        <TotalBar {...total} title={getString("tryAgain")} onPress={checkout.reload} />
+        <TotalBar {...total} title={getString("tryAgain")} onPress={checkout.recalculateTotal} />
       </View>
     );
   }
@@ -38,7 +37,7 @@ export function CheckoutFooterView({ checkout, isWaiting, problem, onPay, onShow
           </TextPrimary>
         </Touchable>
       )}
-      <TotalBar {...total} title={getString("payNow")} disabled={isWaiting || problem !== undefined} onPress={onPay} />
+      <TotalBar {...total} title={getString("payNow")} disabled={isUpdating || problem !== undefined} onPress={onPay} />
     </View>
   );
 }

@@ -18,13 +18,16 @@ export function CheckoutPrice({ cart, totals }: Props) {
   const checkoutPrices = totals && new CheckoutHelper(totals);
   const prices = checkoutPrices ?? cartPrices;
   const cartSubtotal = cart ? formatRupiah(cart.subtotal || cart.grand_total) : "";
+  // `totalBasePrice` is the subtotal in `CheckoutHelper`, but the amount to pay in `CartHelper`.
+  const subtotal = checkoutPrices?.totalBasePrice ?? cartSubtotal;
+  const total = checkoutPrices?.finalAmount ?? cartPrices.totalBasePrice;
   const vouchers = (cart?.discount_detail ?? []).map(({ code, title }) => code || title || "");
   const shippingAmount = checkoutPrices?.hasShippingAmount ? checkoutPrices.shippingAmount : "";
   // Until the discount on the delivery is known, its row is visible without an amount.
   const showsShippingDiscount = !totals || Boolean(totals.shipping_discount_amount);
   return (
     <ChildContainerView title={getString("shoppingDetail")} titleWeight="700">
-      <DetailRow label={getString("totalHarga")} value={checkoutPrices?.totalBasePrice ?? cartSubtotal} />
+      <DetailRow label={getString("totalHarga")} value={subtotal} />
       <RowDivider />
       {prices.hasPromoDiscount() && (
         <DiscountRow valueWeight="700" label={getString("totalPromo")} amount={prices.totalPromo} />
@@ -43,11 +46,7 @@ export function CheckoutPrice({ cart, totals }: Props) {
         <DiscountRow valueWeight="700" label={getString("rewardPoint")} amount={checkoutPrices.tavoRewardAmount} />
       )}
       <RowDivider />
-      <DetailRow
-        weight="600"
-        label={getString("total")}
-        value={checkoutPrices?.finalAmount ?? cartPrices.totalBasePrice}
-      />
+      <DetailRow weight="600" label={getString("total")} value={total} />
       <DetailRow weight="600" label={getString("saveMoney")} value={checkoutPrices?.totalSaved ?? ""} />
     </ChildContainerView>
   );

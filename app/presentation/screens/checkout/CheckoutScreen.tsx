@@ -53,11 +53,13 @@ function Checkout() {
   const { getSectionRef, scrollToSection } = useScrollToCheckoutSection();
   const [isPickingVoucher, setPickingVoucher] = useState(false);
   const [hasTickedTerms, setTickedTerms] = useState(false);
-  const [isConsentMissing, setConsentMissing] = useState(false);
+  const [showsConsentError, setShowsConsentError] = useState(false);
   const hasAcceptedTerms = isMember || hasTickedTerms;
   const soldOut = useSoldOutRemoval(cartTotals);
-  const isWaiting = checkout.isBusy || paymentChoice.isBusy || soldOut.isBusy;
-  const problem = isWaiting ? undefined : findCheckoutProblem({ ...checkout, ...paymentChoice });
+  const isUpdating = checkout.isBusy || paymentChoice.isBusy || soldOut.isBusy;
+  // The response with the total also contains the payment methods that the back end accepts.
+  const areMethodsKnown = !isUpdating && !checkout.totalError;
+  const problem = isUpdating ? undefined : findCheckoutProblem({ ...checkout, ...paymentChoice });
   const isFocused = useIsFocused();
 
   const showProblem = ({ section }: CheckoutProblem) =>
@@ -65,12 +67,12 @@ function Checkout() {
 
   const pay = () => {
     paymentChoice.countPayAttempt();
-    setConsentMissing(!hasAcceptedTerms);
-    const detailsError = getPaymentDetailsError(paymentChoice);
-    if (!detailsError && !hasAcceptedTerms) return scrollToSection("terms");
+    setShowsConsentError(!hasAcceptedTerms);
+    const areDetailsMissing = getPaymentDetailsError(paymentChoice) !== undefined;
+    if (!areDetailsMissing && !hasAcceptedTerms) return scrollToSection("terms");
     // Don't scroll to a card form, because it moves the focus to its first invalid field itself.
-    if (detailsError && paymentChoice.method && !isCardMethod(paymentChoice.method)) scrollToSection("order");
-    payment.pay(detailsError);
+    if (areDetailsMissing && paymentChoice.method && !isCardMethod(paymentChoice.method)) scrollToSection("order");
+    payment.pay();
   };
 
   return (
@@ -107,11 +109,11 @@ function Checkout() {
             </View>
             <View style={styles.order} ref={getSectionRef("order")}>
               <LoyaltyPointView points={checkout.points} totals={calculatedTotals} />
-              <CheckoutPayment choice={paymentChoice} isWaiting={isWaiting || checkout.error !== undefined} />
+              <CheckoutPayment choice={paymentChoice} areMethodsKnown={areMethodsKnown} />
               <View style={[styles.voucher, paymentChoice.zeroTotalMethod && styles.voucherOfFreeOrder]}>
                 <CartPromoView cart={cartTotals} onPromoPress={() => setPickingVoucher(true)} />
               </View>
-              <View style={isWaiting && styles.outdated}>
+              <View style={isUpdating && styles.outdated}>
                 <CheckoutPrice cart={cartTotals} totals={calculatedTotals} />
               </View>
               <RowDivider />
@@ -121,10 +123,10 @@ function Checkout() {
               <TermsAndConditionView
                 isMember={isMember}
                 hasAccepted={hasAcceptedTerms}
-                isConsentMissing={isConsentMissing}
+                showsError={showsConsentError}
                 onChange={(isTicked) => {
                   setTickedTerms(isTicked);
-                  setConsentMissing(false);
+                  setShowsConsentError(false);
                 }}
               />
             </View>
@@ -132,7 +134,7 @@ function Checkout() {
         </ScrollView>
         <CheckoutFooterView
           checkout={checkout}
-          isWaiting={isWaiting}
+          isUpdating={isUpdating}
           problem={problem}
           onPay={pay}
           onShowProblem={showProblem}
@@ -143,7 +145,7 @@ function Checkout() {
           onDismiss={() => setPickingVoucher(false)}
         />
         <CartRemovalDialog
-          removal={soldOut.isConfirmationOpen ? { kind: "checkout" } : undefined}
+          removal={soldOut.isConfirmationOpen ? { kind: "soldOutBeforeOrder" } : undefined}
           onConfirm={soldOut.remove}
           onCancel={soldOut.cancel}
         />

@@ -7,6 +7,7 @@ import { GTMGateway } from "../../../integrations/GTMGateway";
 import { openPlacedOrderDetails } from "../../../integrations/orderScreens";
 import { finishPayment } from "../../../integrations/paymentLinks";
 import { backButton } from "../../../platform/backButton";
+import type { Routes } from "../../../routing/Routes";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
@@ -17,8 +18,11 @@ import { AppHeaderCancelIcon } from "../../components/header/AppHeaderCancelIcon
 import { ProviderPage } from "../../components/payment/ProviderPage";
 import { ProviderSheet } from "../../components/payment/ProviderSheet";
 
-/** The payment provider's page for an order that has just been placed. Closing the page opens the order. */
-export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps<"CreditCard3DS">) {
+/**
+ * The payment provider's page for an order that has just been placed. Closing the page opens the order. OVO's page only
+ * asks for a PIN, so it opens in a sheet.
+ */
+export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps<typeof Routes.CheckoutWeb>) {
   const { redirectUrl, ...order } = params;
   const { code, title } = order.paymentMethod;
   const isOvo = code === PAYMENT_METHOD_CODE.OVO;
@@ -36,6 +40,7 @@ export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps
     leaveOnce(() => finishPayment(order, result, resultUrl));
   const cancelPayment = () =>
     leaveOnce(async () => {
+      // The shopper doesn't want to pay now, so the next app launch needn't open the order again.
       deleteSavedOrder(order);
       await openPlacedOrderDetails(order);
     });

@@ -21,7 +21,8 @@ export function LoyaltyPointView({ points: { isUsed, isBusy, setUsed }, totals }
   const profile = useAppSelector((state) => selectCustomer(state).data);
   const shop = useAppSelector((state) => findShopSettings(selectStoreConfig(state).data));
   const balance = Number(new CustomerHelper(profile).getUserBanlancePoint());
-  if (!(balance > 0) || !shop?.is_burning_enabled) return null;
+  const canSpendPoints = balance > 0 && shop?.is_burning_enabled;
+  if (!canSpendPoints) return null;
 
   const usedPoints = getString("usePoints", { amount: new CheckoutHelper(totals).tavoRewardAmount || "Rp 0" });
   const availablePoints = getString("pointsAmount", { points: CurrencyHelper.formatPrice(balance) });

@@ -13,12 +13,12 @@ type Props = {
   /** Members see no checkbox, because they accepted the terms when they registered. */
   isMember: boolean;
   hasAccepted: boolean;
-  isConsentMissing: boolean;
+  showsError: boolean;
   onChange: (hasAccepted: boolean) => void;
 };
 
-export function TermsAndConditionView({ isMember, hasAccepted, isConsentMissing, onChange }: Props) {
-  const { invalidProps, errorProps } = useFieldErrorProps(isConsentMissing ? getConsentError(hasAccepted) : undefined);
+export function TermsAndConditionView({ isMember, hasAccepted, showsError, onChange }: Props) {
+  const { invalidProps, errorProps } = useFieldErrorProps(showsError ? getConsentError(hasAccepted) : undefined);
   return (
     <View style={styles.block}>
       <View style={styles.row}>

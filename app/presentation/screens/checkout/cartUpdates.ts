@@ -28,7 +28,10 @@ const cartChangeSelectors = [
   selectMergeCart,
 ];
 
-/** While the cart is changing, the total on the screen may be outdated and must not be paid. */
+/**
+ * While the cart is changing, the total on the screen may be outdated and must not be paid. A sign-in also changes the
+ * cart, because the guest's cart is merged into the member's.
+ */
 export function useIsCartChanging(): boolean {
   return useAppSelector(
     (state) => cartChangeSelectors.some((select) => select(state).isFetching) || isCartOwnerUnknown(state),

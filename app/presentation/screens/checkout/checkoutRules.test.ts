@@ -4,7 +4,8 @@ import { findCheckoutProblem } from "./checkoutRules";
 const address = { telephone: "081295550142", postcode: "40132", street: ["Jl. Melati No. 12"] };
 
 const transfer = { code: "banktransfer", title: "Transfer", icon: 0 };
-const cartTotals = { items: [{ items: [{ items: [{ item_id: 1 }] }] }] };
+const sectionInStock = { items: [{ items: [{ item_id: 1 }] }] };
+const cartTotals = { items: [sectionInStock] };
 const completeOrder = { type: PAYMENT_TYPE.HOME_DELIVERY, address, cartTotals, method: transfer, amount: 50_000 };
 
 test.each<[string, Partial<Parameters<typeof findCheckoutProblem>[0]>, string | undefined]>([
@@ -12,11 +13,11 @@ test.each<[string, Partial<Parameters<typeof findCheckoutProblem>[0]>, string | 
   ["an empty cart without an address", { cartTotals: { items: [] }, address: undefined }, "order"],
   [
     "a sold-out item",
-    { cartTotals: { items: [...cartTotals.items, { ...cartTotals.items[0], out_of_stock: true }] } },
+    { cartTotals: { items: [sectionInStock, { ...sectionInStock, out_of_stock: true }] } },
     "soldOut",
   ],
   ["a missing address and payment method", { address: undefined, method: undefined }, "delivery"],
-  ["an address without delivery", { destinationError: "Di luar jangkauan" }, "delivery"],
+  ["an address outside the delivery area", { destinationError: "Di luar jangkauan" }, "delivery"],
   ["a missing payment method", { method: undefined }, "order"],
   ["an unavailable payment method", { unavailableReason: "belowMinimum" }, "order"],
 ])("finds the section with the first problem, if any: %s", (_name, change, section) => {

@@ -4,7 +4,10 @@ import { PAYMENT_TYPE, type PaymentType } from "../../../domain/payment/paymentM
 import { getString } from "../../../theme/getString";
 import { type EvaluatedChoice, getPaymentMethodError } from "./payment/choiceRules";
 
-/** The parts to which the checkout screen can scroll. "store" is the row of the chosen store. */
+/**
+ * The parts to which the checkout screen can scroll. "store" is the row of the chosen store. "order" contains the payment
+ * method, the prices and the items.
+ */
 export type CheckoutSection = "delivery" | "store" | "order" | "terms";
 
 export type CheckoutProblem = {

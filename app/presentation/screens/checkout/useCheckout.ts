@@ -25,24 +25,24 @@ export function useCheckout() {
   // Keep this call above `useLoad`, so that the points are applied before the total is calculated.
   const points = useLoyaltyPoints(choices.usesPoints, () => delivery.reload());
   const delivery = useLoad(prepareDelivery, { address, storeCode: store?.source_code });
-  const { reload, error } = delivery;
+  const { reload: recalculateTotal, error: totalError } = delivery;
 
   const cartFingerprint = useFreezeWhileUnfocused(getCartFingerprint(cartTotals));
   // biome-ignore lint/correctness/useExhaustiveDependencies: the total depends on the content of the cart.
   useEffect(() => {
-    if (!isCartChanging) reload();
+    if (!isCartChanging) recalculateTotal();
   }, [cartFingerprint, isCartChanging]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only stores with all products are offered.
   useEffect(reloadStores, [cartFingerprint]);
-  const reloadCart = useReloadCart(reload);
+  const reloadCart = useReloadCart(recalculateTotal);
   useEffect(() => {
     // The cart may have been ordered elsewhere. In that case, `reloadCart` opens the cart screen.
-    if (error?.status === 404) void reloadCart();
-    else if (error) DropDownHolder.showErrorAlert(error.message);
-  }, [error, reloadCart]);
+    if (totalError?.status === 404) void reloadCart();
+    else if (totalError) DropDownHolder.showErrorAlert(totalError.message);
+  }, [totalError, reloadCart]);
 
   const latestDelivery = useLastDefined(delivery.data);
-  /** Undefined until the first response, and if the order can't be delivered to the chosen destination. */
+  /** The totals with the delivery. Undefined until the first response, and if the destination has no delivery. */
   const calculatedTotals = latestDelivery?.totals;
   const totals = calculatedTotals ?? cartTotals;
   const amount = getAmountToPay(totals);
@@ -63,10 +63,10 @@ export function useCheckout() {
     ...destination,
     choices,
     destinationError,
-    /** The latest response. It is outdated while `error` or `isBusy` is set. */
+    /** The latest response. It is outdated while `totalError` or `isBusy` is set. */
     delivery: latestDelivery,
-    error,
-    reload,
+    totalError,
+    recalculateTotal,
     reloadCart,
     isBusy: isCalculating || isChosenStoreLoading || isCartChanging || isNewCartLoading,
     points: { ...points, isUsed },

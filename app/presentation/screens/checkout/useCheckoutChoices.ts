@@ -6,6 +6,7 @@ import { useFreezeWhileUnfocused } from "./useFreezeWhileUnfocused";
 /** What the shopper has chosen for this order. Undefined until it is restored from the device. */
 export function useCheckoutChoices() {
   const choices = useAppSelector(selectCheckoutChoices);
-  // Keep the choices while an order is being placed. The order deletes them, but the checkout is still visible.
-  return useFreezeWhileUnfocused(useIsOrderInProgress() ? undefined : choices);
+  const isOrdering = useIsOrderInProgress();
+  // An order deletes the choices while the checkout is still visible, so `undefined` keeps the last ones.
+  return useFreezeWhileUnfocused(isOrdering ? undefined : choices);
 }

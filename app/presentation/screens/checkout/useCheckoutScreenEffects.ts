@@ -12,6 +12,7 @@ import { useSignedIn } from "../../components/base/useSignedIn";
 export function useCheckoutScreenEffects(cart?: CartRecord, guestEmail?: string) {
   const report = useEffectEvent(() => {
     GTMGateway.sendScreenViewEvent("CheckoutScreen");
+    // If a link has opened the checkout, the cart may still be loading. In that case, this event isn't sent.
     if (cart) FacebookGateway.sendInitiateCheckoutEvent(cart, "IDR", "Cart");
   });
   useEffect(() => report(), []);

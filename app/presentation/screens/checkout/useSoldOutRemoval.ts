@@ -9,9 +9,10 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 export function useSoldOutRemoval(cart?: CartRecord) {
   const [isConfirmationOpen, setConfirmationOpen] = useState(false);
   const { send, isBusy } = useSend(removeSoldOutItems, {
-    success(failures) {
-      for (const message of failures) DropDownHolder.showErrorAlert(message);
-      if (CartHelper.getItemsInStock(cart?.items).length === 0) NavigationController.navigate(Routes.Cart);
+    success(failedItemMessages) {
+      for (const message of failedItemMessages) DropDownHolder.showErrorAlert(message);
+      const hasItemsToOrder = CartHelper.getItemsInStock(cart?.items).length > 0;
+      if (!hasItemsToOrder) NavigationController.navigate(Routes.Cart);
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
   });

@@ -24,8 +24,8 @@ test.each<[string, CardTier, Customer | undefined, boolean, boolean]>([
     true,
     false,
   ],
-])("%s", (_name, type, customer, isUnlocked, canExchange) =>
-  expect(getTierAccess(type, customer)).toEqual({ isUnlocked, canExchange }),
+])("%s", (_name, tier, customer, isUnlocked, canExchange) =>
+  expect(getTierAccess(tier, customer)).toEqual({ isUnlocked, canExchange }),
 );
 
 test("converts a point to 100 rupiah", () => expect([12.5, 0].map(formatPointsInRupiah)).toEqual(["Rp 1.250", "Rp 0"]));

@@ -13,11 +13,11 @@ export const benefitBlockIds: Record<CardTier, string> = {
   [typeCard.diamondCard]: "mobile_app_diamond_card_benefit_block",
 };
 
-export function getTierAccess(type: CardTier, customer?: Customer) {
+export function getTierAccess(tier: CardTier, customer?: Customer) {
   const { tier: memberTier } = getMembership(customer?.custom_attributes);
-  const isLocked = type === typeCard.diamondCard && memberTier === typeCard.redCard;
+  const isLocked = tier === typeCard.diamondCard && memberTier === typeCard.redCard;
   const isExchangeOffered = Boolean(customer?.extension_attributes?.point_exchange_available);
-  return { isUnlocked: !isLocked, canExchange: type === memberTier && isExchangeOffered };
+  return { isUnlocked: !isLocked, canExchange: tier === memberTier && isExchangeOffered };
 }
 
 export type Benefit = { picture?: string; title?: string; description?: string };

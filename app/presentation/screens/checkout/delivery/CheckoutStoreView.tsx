@@ -1,7 +1,8 @@
 import { type Ref, useState } from "react";
 import { type HostInstance, StyleSheet, View } from "react-native";
 import type { PickupStore } from "../../../../domain/store/storeRecords";
-import { LocationHelper } from "../../../../routing/LocationHelper";
+import { NavigationController } from "../../../../routing/NavigationController";
+import { Routes } from "../../../../routing/Routes";
 import { appColor } from "../../../../theme/appColor";
 import { appDimension } from "../../../../theme/appDimension";
 import { getString } from "../../../../theme/getString";
@@ -14,7 +15,7 @@ import { RadioMark } from "../../../components/form/RadioMark";
 import { ChildContainerView } from "../ChildContainerView";
 
 type Props = {
-  stores: readonly PickupStore[];
+  stores?: readonly PickupStore[];
   chosen?: PickupStore;
   chosenRef: Ref<HostInstance>;
   errorMessage?: string;
@@ -26,10 +27,12 @@ type Props = {
 export const CheckoutStoreView = ({ stores, chosen, chosenRef, errorMessage, isLoading, onRetry, onChoose }: Props) => (
   <ChildContainerView title={`${getString("select")} ${getString("store")}`}>
     {!chosen && <FieldError text={errorMessage} />}
-    {stores.length === 0 && !errorMessage && (
-      <View style={styles.noStores}>{isLoading ? <Loading notFull loading /> : <ErrorView onRetry={onRetry} />}</View>
+    {!stores && (
+      <View style={styles.placeholder}>
+        {isLoading ? <Loading notFull loading /> : <ErrorView onRetry={onRetry} />}
+      </View>
     )}
-    {stores.map((store) => (
+    {stores?.map((store) => (
       <StoreRow
         key={store.source_code}
         ref={store === chosen ? chosenRef : undefined}
@@ -68,7 +71,7 @@ const StoreRow = ({ ref, store, isChosen, errorMessage, onChoose }: RowProps) =>
       accessibilityLabel={`${getString("mapAndStore")} ${store.name}`}
       hitSlop={8}
       style={styles.map}
-      onPress={() => LocationHelper.checkAndRequestPermissionOrderDetail(store)}
+      onPress={() => NavigationController.navigate(Routes.DetailMap, store)}
     >
       <TextPrimary textDecorationLine="underline">{getString("mapAndStore")}</TextPrimary>
     </Touchable>
@@ -111,12 +114,11 @@ const { Small, Medium } = appDimension.Spacing;
 const RADIO_MARK_WIDTH = 22;
 
 const styles = StyleSheet.create({
-  noStores: { minHeight: 120 },
+  placeholder: { minHeight: 120 },
   store: { padding: Medium, gap: Small, borderWidth: 1, borderColor: appColor.Hex.HexD4D5D9, borderRadius: 12 },
   chosen: { borderColor: appColor.Black },
   choice: { flexDirection: "row", alignItems: "center", gap: Medium },
   texts: { flex: 1, gap: 2 },
-  // Aligns the link with the store's name.
   map: { alignSelf: "flex-start", marginLeft: RADIO_MARK_WIDTH + Medium },
   foot: { flexDirection: "row", alignItems: "center", gap: Small },
   infoButton: {

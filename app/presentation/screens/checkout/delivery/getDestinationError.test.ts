@@ -1,15 +1,18 @@
 import { PAYMENT_TYPE } from "../../../../domain/payment/paymentMethods";
+import type { StringKey } from "../../../../theme/appString";
 import { getString } from "../../../../theme/getString";
 import { getDestinationError } from "./getDestinationError";
+
+type Destination = Parameters<typeof getDestinationError>[0];
 
 const { HOME_DELIVERY, CLICK_AND_COLLECT } = PAYMENT_TYPE;
 
 const address = { telephone: "081295550142", postcode: "40132", street: ["Jl. Melati No. 12"] };
 
-test.each([
+test.each<[string, Destination, StringKey | undefined]>([
   ["a valid address", { type: HOME_DELIVERY, address }, undefined],
   [
-    "an address without delivery",
+    "an address outside the delivery area",
     { type: HOME_DELIVERY, address, delivery: { isAvailable: false } },
     "addressNotAvailable",
   ],
@@ -29,8 +32,6 @@ test.each([
     { type: HOME_DELIVERY, address: { ...address, street: ["x".repeat(201)] } },
     "addressWarning",
   ],
-] as const)("checks %s", (_name, destination, errorKey) => {
-  const { address } = destination;
-  const error = getDestinationError({ ...destination, address: { ...address, street: [...address.street] } });
-  expect(error).toBe(errorKey && getString(errorKey));
+])("checks %s", (_name, destination, errorKey) => {
+  expect(getDestinationError(destination)).toBe(errorKey && getString(errorKey));
 });

@@ -29,8 +29,7 @@ export function useOrderDestination(choices: CheckoutChoices) {
   const customer = new CustomerHelper(profile);
   const chosenAddress = isAddressPending ? undefined : customer.getAddressInUse(savedAddress);
   const storeAddress = store && new PickupStoreHelper(store).getAddress();
-  const shippingAddress = customer.getCheckoutAddress(chosenAddress) ?? undefined;
-  const address = isPickup ? storeAddress : shippingAddress;
+  const address = isPickup ? storeAddress : (customer.getCheckoutAddress(chosenAddress) ?? undefined);
 
   const getStoreError = () => {
     if (stores?.length === 0) return getString("noStoreLeft");
@@ -47,7 +46,7 @@ export function useOrderDestination(choices: CheckoutChoices) {
     /** Saves only the id of an address from the address book, because the member may still edit the address there. */
     chooseAddress: ({ id, ...enteredAddress }: Address) =>
       updateCheckoutChoices({ address: id === undefined ? enteredAddress : { id } }),
-    stores: stores ?? [],
+    stores,
     // If pickup is already chosen, it stays visible even when no store has all products any more.
     canPickUp: stores?.length !== 0 || isPickup,
     isLoadingStores: isLoading && !stores,

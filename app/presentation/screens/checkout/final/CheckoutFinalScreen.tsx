@@ -34,13 +34,13 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
   const { order, isCheckingPayment, hasLoadFailed, isGuestEmailMissing, isLoading, reload } = usePlacedOrder(params);
   const instructions = order && getPaymentInstructions(order);
   const hasPaymentFailed = instructions?.state === "failed";
-  const isFromCheckout = params.paymentMethod !== undefined;
+  const hasCheckoutData = params.paymentMethod !== undefined;
 
   const isOrderAccepted = instructions && !isCheckingPayment && !hasPaymentFailed;
   // After a restart, the product list is missing, because the purchase has already been reported.
   const needsReport = isOrderAccepted && params.productList !== undefined;
   useReportPurchase(needsReport ? order : undefined, params);
-  useRedirectGuests(isGuestEmailMissing && !isFromCheckout);
+  useRedirectGuests(isGuestEmailMissing && !hasCheckoutData);
   useReopenOrderAfterRestart(params, instructions);
   useRefreshMemberData({
     hasNewCard: isMember && params.refreshCard,
@@ -55,8 +55,8 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
   return (
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={styles.content}>
-        {hasLoadFailed && !isFromCheckout && <ErrorView onRetry={reload} />}
-        {!order && isFromCheckout && (
+        {hasLoadFailed && !hasCheckoutData && <ErrorView onRetry={reload} />}
+        {!order && hasCheckoutData && (
           <PlacedOrderView
             placedOrder={params}
             isLoading={isLoading}
@@ -71,7 +71,7 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
               instructions={instructions}
               isCheckingPayment={isCheckingPayment}
               placedOrder={params}
-              onReported={reload}
+              onTransferReported={reload}
             />
             {!isMember && <FinalCreateAccountView />}
             <OrderSummary order={order} />
@@ -82,7 +82,7 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
         )}
       </ScrollView>
       <FinalActionBar placedOrder={params} order={order} />
-      <Loading notFull loading={isLoading && !isFromCheckout} />
+      <Loading notFull loading={isLoading && !hasCheckoutData} />
     </View>
   );
 }

@@ -29,7 +29,10 @@ export function FinalActionBar({ placedOrder: { orderId, guestEmail }, order }: 
   const statusGroups = useAppSelector(selectGetOrderGroupsStatus).data;
   const activeStatus = STATUS_LABELS[getPaymentState(order?.status)];
 
-  /** This order appears in no list, so keep this screen open. Otherwise the shopper couldn't return to the order. */
+  /**
+   * Keeps this screen open, because the shopper finds such an order in no list. The order's Back button leads to the order
+   * search.
+   */
   const openUnlistedOrder = () => {
     const notice = guestEmail && !order ? "orderNumberInEmail" : undefined;
     const orderNumber = order?.increment_id;
@@ -49,8 +52,8 @@ export function FinalActionBar({ placedOrder: { orderId, guestEmail }, order }: 
   };
 
   const openStatus = () => {
-    const belongsToMember = !guestEmail || (CustomerHelper.isSignedIn() && Boolean(order?.customer_id));
-    if (orderId !== undefined && belongsToMember) openListedOrder(orderId);
+    const isInMemberList = !guestEmail || (CustomerHelper.isSignedIn() && Boolean(order?.customer_id));
+    if (orderId !== undefined && isInMemberList) openListedOrder(orderId);
     else openUnlistedOrder();
   };
 

@@ -21,11 +21,12 @@ type Props = {
   /** Whether the confirmation of the payment may still arrive. */
   isCheckingPayment: boolean;
   placedOrder: PlacedOrder;
-  onReported: () => void;
+  onTransferReported: () => void;
 };
 
 /** Shows the status of the payment and, if the order isn't paid yet, how and until when to pay. */
-export function FinalInformationView({ order, instructions, isCheckingPayment, placedOrder, onReported }: Props) {
+export function FinalInformationView(props: Props) {
+  const { order, instructions, isCheckingPayment, placedOrder, onTransferReported } = props;
   const { isTransferReported, code, paidTitle = "successPayment", deadline, emailNote, paidVia } = instructions;
   const paymentState = instructions.state;
   const isPaymentDue = instructions.isPaymentDue && !isCheckingPayment;
@@ -34,8 +35,9 @@ export function FinalInformationView({ order, instructions, isCheckingPayment, p
   const isPickup = placedOrder.checkoutType === PAYMENT_TYPE.CLICK_AND_COLLECT;
   const memberEmail = useAppSelector((state) => selectCustomer(state).data?.email);
   const email = (order.customer_email || placedOrder.guestEmail || memberEmail)?.toLowerCase();
-  // Non-breaking spaces keep the date on one line.
-  const payBefore = getString("payBefore", { deadline: deadline?.replace(/ (?=.*,)/g, "\u00a0") ?? "" });
+  // Non-breaking spaces keep the date, which ends at the last comma, on one line.
+  const unbrokenDeadline = deadline?.replace(/ (?=.*,)/g, "\u00a0");
+  const payBefore = unbrokenDeadline ? getString("payBefore", { deadline: unbrokenDeadline }) : undefined;
   const titles = { paid: paidTitle, waiting: "waitingForPayment", failed: "paymentFailed" } as const;
   const titleKey = isCheckingPayment || isTransferReported ? "checkingPayment" : titles[paymentState];
   return (
@@ -44,7 +46,7 @@ export function FinalInformationView({ order, instructions, isCheckingPayment, p
       {showsHowToPay && code === PAYMENT_METHOD_CODE.CONVENIENCE_STORE && (
         <TextPrimary style={styles.text}>{getString("pleasePayNearestIndo")}</TextPrimary>
       )}
-      {showsHowToPay && deadline !== "" && (
+      {showsHowToPay && payBefore && (
         <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight="600" style={styles.text}>
           {payBefore}
         </TextPrimary>
@@ -55,7 +57,7 @@ export function FinalInformationView({ order, instructions, isCheckingPayment, p
       {paymentState !== "failed" && (
         <FinalNotifEmailView
           email={email}
-          note={emailNote}
+          textAfterEmail={emailNote}
           pickup={isPickup ? { storeName: placedOrder.storeName, orderedAt: order.created_at } : undefined}
         />
       )}
@@ -64,7 +66,7 @@ export function FinalInformationView({ order, instructions, isCheckingPayment, p
       {showsHowToPay && (
         <NoticeBox
           orderToConfirm={code === PAYMENT_METHOD_CODE.BANK_TRANSFER ? order : undefined}
-          onReported={onReported}
+          onTransferReported={onTransferReported}
         />
       )}
     </ResultCard>

@@ -8,19 +8,18 @@ import { TextPrimary } from "../../../components/base/TextPrimary";
 type Props = {
   /** Some members have no e-mail address. */
   email?: string;
-  /** The text after the e-mail address. */
-  note?: StringKey;
+  textAfterEmail?: StringKey;
   /** Only set if the order is collected in a store. `orderedAt` is the time of the order in UTC. */
   pickup?: { storeName?: string; orderedAt?: string };
 };
 
 /** Shows where the next e-mail goes, or when the order can be collected. */
-export const FinalNotifEmailView = ({ email, note = "regardInstruction", pickup }: Props) => {
+export const FinalNotifEmailView = ({ email, textAfterEmail = "regardInstruction", pickup }: Props) => {
   const emailOrStore = pickup ? pickup.storeName : email;
   if (!emailOrStore) return null;
   const [before, after] = pickup
     ? [`${getString("receiveAtStore")}\n`, `\n${formatPickupTime(pickup.orderedAt)}`]
-    : [`${getString("receiveAnEmailNoti")} `, ` ${getString(note)}`];
+    : [`${getString("receiveAnEmailNoti")} `, ` ${getString(textAfterEmail)}`];
   const highlightedText = `${emailOrStore},`;
   return (
     <TextPrimary style={styles.text}>

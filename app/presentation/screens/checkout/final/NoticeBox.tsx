@@ -10,16 +10,16 @@ import { BlackButton } from "../../../components/base/BlackButton";
 import { TextPrimary } from "../../../components/base/TextPrimary";
 
 type Props = {
-  /** Set if the shopper must report the payment, which is necessary after a bank transfer. */
+  /** Set if the shopper must report the payment, as after a bank transfer. */
   orderToConfirm?: Order;
-  onReported: () => void;
+  onTransferReported: () => void;
 };
 
 /** Warns that the order will be cancelled if it isn't paid in time. */
-export function NoticeBox({ orderToConfirm, onReported }: Props) {
+export function NoticeBox({ orderToConfirm, onTransferReported }: Props) {
   // Don't close this screen, because the shopper needs its account numbers for the transfer.
   const openConfirmation = (itemCard: Order) =>
-    NavigationController.navigate(Routes.PaymentConfirmation, { itemCard, onPress: onReported });
+    NavigationController.navigate(Routes.PaymentConfirmation, { itemCard, onPress: onTransferReported });
   return (
     <View style={styles.box}>
       <appImage.Icons.Information width={18} height={18} />

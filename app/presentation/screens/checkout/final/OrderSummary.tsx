@@ -9,7 +9,8 @@ import { ChildContainerView } from "../ChildContainerView";
 
 export function OrderSummary({ order }: { order: Order }) {
   const helper = new OrderHelper(order);
-  const method = helper.methodPayment === "Bank Transfer" ? helper.bankTitle : helper.methodPayment;
+  const isManualTransfer = helper.methodPayment === "Bank Transfer";
+  const method = isManualTransfer ? helper.bankTitle : helper.methodPayment;
   const points = Number(order.extension_attributes?.tavo_point_used) || 0;
   return (
     <>

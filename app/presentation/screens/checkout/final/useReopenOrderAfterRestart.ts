@@ -25,8 +25,9 @@ export function useReopenOrderAfterRestart(order: PlacedOrder, instructions?: Pa
   useEffect(() => {
     if (!paymentMethod) return;
     save("open");
+    // A member who has seen a settled order finds it in the order list, so the next app launch needn't open it. Guests
+    // have no such list.
     if (!isSettled || guestEmail) return;
-    // Once the member has seen a settled order, the next app launch needn't open it, because the order list shows it.
     const timer = setTimeout(() => deleteSavedOrder(order), TIME_TO_SEE_ORDER_MS);
     return () => clearTimeout(timer);
   }, [paymentMethod, isSettled, isLoaded]);

@@ -13,14 +13,10 @@ import { getVisiblePaymentSections } from "./choiceRules";
 import { ExpandSectionList } from "./ExpandSectionList";
 import type { PaymentChoiceState } from "./usePaymentChoice";
 
-type Props = {
-  choice: PaymentChoiceState;
-  /** True until the available payment methods are known. */
-  isWaiting: boolean;
-};
+type Props = { choice: PaymentChoiceState; areMethodsKnown: boolean };
 
 /** The chosen payment method with its form, and a link to all other methods. */
-export function CheckoutPayment({ choice, isWaiting }: Props) {
+export function CheckoutPayment({ choice, areMethodsKnown }: Props) {
   const { method, zeroTotalMethod, canChooseMethod, sections, isMember } = choice;
   const [isSheetOpen, setSheetOpen] = useState(false);
   const [openSection, setOpenSection] = useState<string>();
@@ -36,14 +32,14 @@ export function CheckoutPayment({ choice, isWaiting }: Props) {
         <Notice text={getString("methodNoLongerAvailable", { method: choice.unavailableMethodTitle })} />
       )}
       {method && <ChosenMethod choice={choice} method={method} />}
-      {!method && isWaiting && <View aria-busy style={styles.placeholder} />}
-      {!method && !isWaiting && (
+      {!method && !areMethodsKnown && <View aria-busy style={styles.placeholder} />}
+      {!method && areMethodsKnown && (
         <TextPrimary color={appColor.Hex.Hex686868}>
           {getString(canChooseMethod ? "noMethodChosen" : "methodAfterAddress")}
         </TextPrimary>
       )}
       {choice.hasSaveFailed && !choice.isBusy && (
-        <Notice isError text={getString("methodNotSaved")} onRetry={choice.saveAgain} />
+        <Notice isError text={getString("methodNotSaved")} onRetry={choice.saveMethodAgain} />
       )}
       {isSheetOpen && (
         <ExpandSectionList
@@ -64,12 +60,12 @@ export function CheckoutPayment({ choice, isWaiting }: Props) {
           onClose={() => setSheetOpen(false)}
         />
       )}
-      {choice.ovoPageUrl && (
+      {choice.ovoLinkingUrl && (
         <LinkingOvoView
-          url={choice.ovoPageUrl}
+          url={choice.ovoLinkingUrl}
           onLinkingOvoSuccess={showLinkedMessage}
           onClose={() => {
-            choice.closeOvoPage();
+            choice.closeOvoLinking();
             // Reload the payment methods, because the account may be linked even if OVO's page didn't report it.
             choice.reload();
           }}

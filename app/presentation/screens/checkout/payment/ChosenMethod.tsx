@@ -80,8 +80,6 @@ function WalletDetails({ method, amount }: { method: PaymentMethod; amount: numb
   const openTopUpHelp = () =>
     NavigationController.navigate(Routes.Web, {
       url: isOvo ? settings.ovoTopUpHelpUrl : settings.goPayTopUpHelpUrl,
-      hasBottom: false,
-      title: "",
     });
   return (
     <>

@@ -44,6 +44,7 @@ export const ExpandSectionList = ({
     <ScrollView style={styles.list} contentContainerStyle={styles.content}>
       {sections.map(({ sectionTitle, sectionData }) => {
         const isOpen = sectionTitle === openSection;
+        const isCardSection = sectionTitle === PAYMENT_SECTION.VISA_SECTION;
         return (
           <View key={sectionTitle} style={styles.section}>
             <CollapsibleHeader title={sectionTitle} isOpen={isOpen} onPress={() => onOpenSection(sectionTitle)} />
@@ -61,7 +62,7 @@ export const ExpandSectionList = ({
                     />
                   ))}
                 </View>
-                {sectionTitle === PAYMENT_SECTION.VISA_SECTION && savedCards.error !== undefined && (
+                {isCardSection && savedCards.error !== undefined && (
                   <Notice isError text={getString("savedCardsNotLoaded")} onRetry={savedCards.reload} />
                 )}
               </SlideIn>

@@ -4,7 +4,8 @@ import type { Drawing, Picture } from "../../../../theme/Drawing";
 import { ImageRenderer } from "../../../components/base/ImageRenderer";
 
 export function MethodIcon({ method: { icon, iconPrefix } }: { method: PaymentMethod }) {
-  if (iconPrefix) return <ImageRenderer source={icon as Picture} resizeMode="contain" style={styles.icon} />;
+  const isPicture = iconPrefix === "png";
+  if (isPicture) return <ImageRenderer source={icon as Picture} resizeMode="contain" style={styles.icon} />;
   const Icon = icon as Drawing;
   return <Icon {...styles.icon} />;
 }

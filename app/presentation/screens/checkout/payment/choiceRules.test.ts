@@ -65,14 +65,14 @@ test.each([
   ["an order that just reaches the minimum", { minimumValue: 165_000 }, {}, undefined],
   ["an order below the minimum", { minimumValue: 165_001 }, {}, "belowMinimum"],
   [
-    "an order below the minimum, if the back end rejects it too",
+    "an order below the minimum, if the back end rejects cash too",
     { minimumValue: 165_001 },
     rejectedCash,
     "belowMinimum",
   ],
-  ["an order for which the back end rejects it", {}, rejectedCash, "rejected"],
+  ["an order for which the back end rejects cash", {}, rejectedCash, "rejected"],
   ["a response without this method", {}, { delivery: { isAvailable: true, payment_methods: [] } }, "rejected"],
-  ["an address where the courier accepts no cash", {}, { isCashOnDeliveryArea: false }, "outsideArea"],
+  ["an address where the courier accepts no cash", {}, { isCashOnDeliveryArea: false }, "outsideCashOnDeliveryArea"],
 ])("checks cash on delivery for %s", (_name, methodFields, conditions, expectedReason) => {
   const method = createMethod(CASH_ON_DELIVERY, methodFields);
   expect(findMethodUnavailableReason(method, { ...createOrderConditions(), ...conditions })).toBe(expectedReason);
@@ -129,7 +129,7 @@ test("finds the saved virtual account by its bank", () => {
   expect(findSavedPaymentMethod(sections, null)).toBeUndefined();
 });
 
-test("tells a saved card from a new card, but ignores a changed notice", () => {
+test("tells a saved card from a new card, but ignores a changed badge", () => {
   const savedCard = createMethod(CREDIT_CARD, { additionalData: { savedCard: true, public_hash: "PH" } });
   expect(isSamePaymentMethod(savedCard, createMethod(CREDIT_CARD))).toBe(false);
   expect(isSamePaymentMethod(savedCard, { ...savedCard, notify: "Promo" })).toBe(true);

@@ -19,26 +19,25 @@ export const getPaymentMethodKey = ({ code, additionalData }: Partial<PaymentMet
 export type OrderConditions = {
   amount: number;
   delivery?: Delivery;
-  /** Whether the courier accepts cash at the address. */
   isCashOnDeliveryArea: boolean;
 };
 
-export type UnavailableReason = "rejected" | "outsideArea" | "notLinked" | "belowMinimum";
+export type UnavailableReason = "rejected" | "outsideCashOnDeliveryArea" | "notLinked" | "belowMinimum";
 
 export function findMethodUnavailableReason(
   method: PaymentMethod,
   { amount, delivery, isCashOnDeliveryArea }: OrderConditions,
 ): UnavailableReason | undefined {
   const isCashOnDelivery = method.code === CASH_ON_DELIVERY;
-  if (isCashOnDelivery && !isCashOnDeliveryArea) return "outsideArea";
+  if (isCashOnDelivery && !isCashOnDeliveryArea) return "outsideCashOnDeliveryArea";
 
   const isUnlinkedWallet = isLinkableWallet(method) && !method.active;
   // Check the minimum first. The back end may reject the method for the same reason, but doesn't explain it.
   if (!isUnlinkedWallet && amount < (method.minimumValue ?? 0)) return "belowMinimum";
 
-  const response = delivery?.payment_methods?.find(({ code }) => code === method.code);
+  const checkedMethod = delivery?.payment_methods?.find(({ code }) => code === method.code);
   // The back end may leave out the status of cash on delivery although it accepts the method.
-  const isAccepted = response !== undefined && (response.status ?? isCashOnDelivery);
+  const isAccepted = checkedMethod !== undefined && (checkedMethod.status ?? isCashOnDelivery);
   if (!isAccepted) return "rejected";
   return isUnlinkedWallet ? "notLinked" : undefined;
 }
@@ -62,7 +61,7 @@ export const formatWalletBalance = ({ balanceAmount }: PaymentMethod) =>
   `${getString("balance")} : ${formatRupiah(balanceAmount)}`;
 
 export function getMethodUnavailableMessage(method: PaymentMethod, unavailableReason: UnavailableReason): string {
-  if (unavailableReason === "outsideArea") return getString("errorCOD");
+  if (unavailableReason === "outsideCashOnDeliveryArea") return getString("errorCOD");
   if (unavailableReason === "notLinked") return getString("linkWalletFirst", { method: method.title });
   if (unavailableReason === "belowMinimum") {
     return getString("belowMinimum", { method: method.title, minimum: formatMinimumTotal(method) });
@@ -73,7 +72,7 @@ export function getMethodUnavailableMessage(method: PaymentMethod, unavailableRe
 /** The lines below the title in the list of methods. */
 export function buildPaymentMethodNotes(method: PaymentMethod, unavailableReason?: UnavailableReason): string[] {
   const notes = isLinkableWallet(method) && method.active ? [formatWalletBalance(method)] : [];
-  if (unavailableReason === "outsideArea") notes.push(getString("outsideCod"));
+  if (unavailableReason === "outsideCashOnDeliveryArea") notes.push(getString("outsideCod"));
   if (unavailableReason === "rejected") notes.push(getString("notForThisOrder"));
   if (unavailableReason === "belowMinimum") notes.push(formatMinimumTotalNote(method));
   return notes;

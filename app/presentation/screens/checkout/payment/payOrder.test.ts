@@ -35,7 +35,8 @@ type Shopper = "member" | "guest";
 type Simulation = Awaited<ReturnType<typeof startSimulation>>;
 
 const total = 165_000;
-const cartTotals = { items: [{ items: [{ items: [{ item_id: 9, qty: 1 }] }] }] };
+const cartSection = { items: [{ items: [{ item_id: 9, qty: 1 }] }] };
+const cartTotals = { items: [cartSection] };
 
 /** Simulates a shopper with one full cart, who can tap the pay button several times. */
 async function startSimulation(shopper: Shopper) {

@@ -30,7 +30,7 @@ import { canEmbedProviderPage } from "../../../components/payment/ProviderPage";
 
 type PayOrderOptions = Pick<OrderRequest, "address" | "storeCode" | "shownCart"> & {
   choice: PaymentChoice & { method: PaymentMethod };
-  clientKey?: string | null;
+  paymentGatewayKey?: string | null;
   orderDetails: PlacedOrder;
 };
 
@@ -39,7 +39,7 @@ type PayOrderOptions = Pick<OrderRequest, "address" | "storeCode" | "shownCart">
  * opens the order instead, so that the shopper doesn't order again.
  */
 export async function payOrder(options: PayOrderOptions): Promise<void> {
-  const { address, storeCode, shownCart, choice, clientKey, orderDetails } = options;
+  const { address, storeCode, shownCart, choice, paymentGatewayKey, orderDetails } = options;
   const { method } = choice;
   const order = { ...orderDetails, cartId: CartHelper.cartId(), memberId: CustomerHelper.userId() };
   const result = await sendRequest(orderCart, {
@@ -47,27 +47,29 @@ export async function payOrder(options: PayOrderOptions): Promise<void> {
     storeCode,
     shownCart,
     order,
+    // Banks can have card methods of their own, such as "midtrans_creditcard_bca". Orders contain the general code.
     method: isCardMethod(method) ? PAYMENT_METHOD_CODE.CREDIT_CARD : method.code,
-    createPaymentData: () => createPaymentData(choice, clientKey),
+    createPaymentData: () => createPaymentData(choice, paymentGatewayKey),
   });
   if (result.outcome === "placedBefore") return showFoundOrder(result.order);
   if (result.outcome === "unknown") {
     dispatch(setOrderProgress("outcomeUnknown"));
     await showUnknownOutcome(order);
+    // If the order exists after all, the back end has closed the cart.
     dispatch(getCart());
     return;
   }
   const { orderId } = result;
-  let walletUrl: string | undefined;
+  let externalPaymentUrl: string | undefined;
   if (orderId === undefined) await openOrderWithoutNumber(order);
-  else walletUrl = await openPaymentOrOrder({ ...order, orderId }, method);
+  else externalPaymentUrl = await openPaymentOrOrder({ ...order, orderId }, method);
   // Replace the cart only after the checkout has closed, because an open checkout would show the new cart.
   reloadOrCreateCart();
-  if (walletUrl) void openProviderUrl(walletUrl, method.code).catch(showPaymentPageError);
+  if (externalPaymentUrl) void openProviderUrl(externalPaymentUrl, method.code).catch(showPaymentPageError);
 }
 
 /**
- * Opens the payment page or the order. If the shopper pays in a wallet's application, returns the URL of the payment.
+ * Opens the payment page or the order. If the shopper must leave the application to pay, returns the URL of the payment.
  */
 async function openPaymentOrOrder(
   order: PlacedOrder & { orderId: OrderId },
@@ -89,10 +91,11 @@ async function openPaymentOrOrder(
   }
   if (url) {
     NavigationController.popToTop();
-    // Don't wait until the order is open, because the shopper sees it only after returning from the wallet.
+    // Don't wait until the order is open, because the shopper sees it only after returning from the payment.
     void openPlacedOrderDetails(order);
     return url;
   }
+  // There is no payment page from which a link could return to the saved order.
   deleteSavedOrder(order);
   if (isFinished) {
     openOrderResult(order);

@@ -130,13 +130,18 @@ const sectionInStock = { items: [{ items: [{ item_id: 9 }] }] };
 const soldOutSection = { ...sectionInStock, out_of_stock: true };
 const cartTotals = { items: [sectionInStock] };
 
-const refreshFunctions = { reload: jest.fn(), reloadCart: jest.fn(async () => {}), saveAgain: jest.fn() };
+const refreshFunctions = {
+  recalculateTotal: jest.fn(),
+  reloadCart: jest.fn(async () => {}),
+  saveMethodAgain: jest.fn(),
+};
 const checkout = {
   type: "HOME_DELIVERY",
   address: { city: "Bandung" },
   amount: 165_000,
   calculatedTotals: {},
   cartTotals,
+  // While the total is being calculated, no alert shows the new total after a failed order.
   isBusy: true,
   ...refreshFunctions,
 } as unknown as CheckoutState;
@@ -248,7 +253,7 @@ test("doesn't order twice if the shopper leaves and reopens the checkout during 
   expect(shop.sent(/loyalty/)).toHaveLength(1);
 });
 
-test("keeps the guest's cart if the member's session expires during an order", async () => {
+test("keeps the cart of a guest whose session as a member has expired during an order", async () => {
   let confirmOrder = () => {};
   const shop = testShop({
     ...createCheckoutResponses(),

@@ -12,6 +12,7 @@ import type { PlacedOrder } from "../../../../routing/routeParams";
 import { getString } from "../../../../theme/getString";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import type { CheckoutState } from "../useCheckout";
+import { getPaymentDetailsError } from "./choiceRules";
 import { reportFacebookPurchase, reportPayButtonTap } from "./paymentReports";
 import { payOrder } from "./payOrder";
 import type { PaymentChoiceState } from "./usePaymentChoice";
@@ -21,10 +22,11 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
   const runSingleOrder = useRunSingleOrder();
   const watchForNewTotal = useNewTotalAlert(checkout, choice);
 
-  const placeOrder = async (detailsError?: string) => {
+  const placeOrder = async () => {
     const { address, store, cartTotals, amount } = checkout;
     const { method } = choice;
     reportPayButtonTap(checkout, method);
+    const detailsError = getPaymentDetailsError(choice);
     if (detailsError) throw { message: detailsError };
     if (!address || !method) return;
     if (await network.isOffline()) throw { message: getString("offlineOrder") };
@@ -37,7 +39,7 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
       storeCode: store?.source_code,
       shownCart: { fingerprint: getCartFingerprint(cartTotals), amount },
       choice: { ...choice, method },
-      clientKey: PaymentHelper.getPaymentToken(choice.offers, method.code),
+      paymentGatewayKey: PaymentHelper.getPaymentToken(choice.offers, method.code),
       orderDetails: {
         ...toPlacedOrder(checkout, method),
         guestEmail,
@@ -50,19 +52,18 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
       if (hasSessionExpired) return;
       showError(error);
       // The cart or its saved payment method may differ from what the checkout shows, so refresh both.
-      checkout.reload();
+      checkout.recalculateTotal();
       await checkout.reloadCart();
-      choice.saveAgain();
-      const totalInError = error.amount;
-      watchForNewTotal(totalInError ?? amount);
+      choice.saveMethodAgain();
+      const totalInErrorMessage = error.amount;
+      watchForNewTotal(totalInErrorMessage ?? amount);
     });
   };
 
   return {
-    /** If there is a `detailsError`, shows this message instead of placing the order. */
-    pay(detailsError?: string) {
+    pay() {
       DropDownHolder.closeError();
-      runSingleOrder(() => placeOrder(detailsError)).catch(showError);
+      runSingleOrder(placeOrder).catch(showError);
     },
     isBusy: useIsOrderInProgress(),
   };
@@ -88,7 +89,7 @@ const toPlacedOrder = (
 function useNewTotalAlert(checkout: CheckoutState, choice: PaymentChoiceState) {
   const { amount, cartTotals, calculatedTotals } = checkout;
   const [seenTotal, setSeenTotal] = useState<number>();
-  const isTotalCurrent = !checkout.isBusy && !checkout.isLoadingCart && !choice.isBusy && !checkout.error;
+  const isTotalCurrent = !checkout.isBusy && !checkout.isLoadingCart && !choice.isBusy && !checkout.totalError;
   useEffect(() => {
     if (seenTotal === undefined || !isTotalCurrent) return;
     setSeenTotal(undefined);

@@ -29,7 +29,7 @@ const createCheckout = (amount: number) =>
     totals: { grand_total: amount },
     delivery: { isAvailable: true, payment_methods: CODES.map((code) => ({ code, status: true })) },
     isBusy: false,
-    reload() {},
+    recalculateTotal() {},
   }) as unknown as CheckoutState;
 
 const useChoice = (amount: number) =>

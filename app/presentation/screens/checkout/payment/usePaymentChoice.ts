@@ -26,10 +26,10 @@ const getInstallmentPlans = getKredivoPaymentOptions.withArguments((_amount: num
 /** The available payment methods, the chosen one, and what the shopper has entered for it. */
 export function usePaymentChoice(checkout: CheckoutState) {
   const { type, choices } = checkout;
-  const offered = usePaymentMethods(checkout);
-  const { sections, orderConditions, zeroTotalMethod, cartId } = offered;
+  const paymentMethods = usePaymentMethods(checkout);
+  const { isMember, sections, orderConditions, zeroTotalMethod, cartId, hasLoaded } = paymentMethods;
   const shopConfigs = useAppSelector((state) => selectStoreConfig(state).data);
-  const walletLink = useWalletLinking(offered.isMember);
+  const walletLink = useWalletLinking(isMember);
   const savedPayment = useLoad(getUserSavedPaymentMethod, cartId);
 
   const [preselectedMethod, setPreselectedMethod] = useState<PaymentMethod>();
@@ -48,10 +48,10 @@ export function usePaymentChoice(checkout: CheckoutState) {
 
   const savedMethod = findSavedPaymentMethod(sections, savedPayment.data);
   const methodToSave = savedPayment.isLoading ? undefined : selectedMethod;
-  const saving = useSavePaymentMethod(cartId, methodToSave, savedMethod, checkout.reload);
+  const saving = useSavePaymentMethod(cartId, methodToSave, savedMethod, checkout.recalculateTotal);
 
   const canChooseMethod = Boolean(orderConditions.delivery?.payment_methods);
-  const isEverythingLoaded = offered.hasLoaded && !checkout.isBusy && !savedPayment.isLoading;
+  const isEverythingLoaded = hasLoaded && !checkout.isBusy && !savedPayment.isLoading;
   const needsPreselection = isEverythingLoaded && canChooseMethod && !method;
   // biome-ignore lint/correctness/useExhaustiveDependencies: preselect a method only once for each delivery type.
   useEffect(() => {
@@ -60,20 +60,20 @@ export function usePaymentChoice(checkout: CheckoutState) {
       setPreselectedMethod(savedMethod);
       return;
     }
-    const visibleSections = getVisiblePaymentSections(sections, offered.isMember);
+    const visibleSections = getVisiblePaymentSections(sections, isMember);
     void findDefaultPaymentMethod(shopConfigs, visibleSections, type, orderConditions).then(setPreselectedMethod);
   }, [needsPreselection, type, shopConfigs]);
 
   const isMethodUsed = selectedMethod && !zeroTotalMethod && canChooseMethod;
 
   return {
-    ...offered,
+    ...paymentMethods,
     ...walletLink,
     ...methodInput,
     method,
     canChooseMethod,
     /** The title of the method that the shopper has chosen, if it is no longer offered. */
-    unavailableMethodTitle: offered.hasLoaded && !methodFromShopper ? choices.method?.title : undefined,
+    unavailableMethodTitle: hasLoaded && !methodFromShopper ? choices.method?.title : undefined,
     installmentPlans,
     installmentPlanId: chosenPlan?.id,
     unavailableReason: isMethodUsed ? findMethodUnavailableReason(selectedMethod, orderConditions) : undefined,
@@ -87,8 +87,8 @@ export function usePaymentChoice(checkout: CheckoutState) {
       const isOnlyShortestOffered = method?.minPriceTotal === undefined;
       setInstallmentPlanId(isOnlyShortestOffered ? SHORTEST_PLAN_ID : id);
     },
-    saveAgain: saving.save,
-    isBusy: offered.isLoading || saving.isBusy || walletLink.isBusy,
+    saveMethodAgain: saving.save,
+    isBusy: paymentMethods.isLoading || saving.isBusy || walletLink.isBusy,
   };
 }
 

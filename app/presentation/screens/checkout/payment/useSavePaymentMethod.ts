@@ -30,8 +30,8 @@ export function useSavePaymentMethod(
   const getCartMethodKey = (method?: PaymentMethod) => method && `${cartId} ${getPaymentMethodKey(method)}`;
   const [lastSentKey, setLastSentKey] = useState<string>();
   const selectedKey = getCartMethodKey(selectedMethod);
-  const savedKey = lastSentKey ?? getCartMethodKey(savedMethod);
-  const needsSaving = selectedKey !== undefined && selectedKey !== savedKey;
+  const lastKey = lastSentKey ?? getCartMethodKey(savedMethod);
+  const needsSaving = selectedKey !== undefined && selectedKey !== lastKey;
   // biome-ignore lint/correctness/useExhaustiveDependencies: the key changes with everything that `save` sends.
   useEffect(() => {
     if (!needsSaving) return;

@@ -11,8 +11,7 @@ import { selectCustomer } from "../../../../state/customer";
 
 export function useWalletLinking(isMember: boolean) {
   const email = useAppSelector((state) => selectCustomer(state).data?.email);
-  /** The OVO page on which the member confirms the link. */
-  const [ovoPageUrl, setOvoPageUrl] = useState<string>();
+  const [ovoLinkingUrl, setOvoLinkingUrl] = useState<string>();
   const openGoPayActivation = () => NavigationController.navigate(Routes.ActiveGopay);
   // If the member has already started to link GoPay, continue on GoPay's page. Otherwise open the activation screen.
   const goPay = useSend(() => fetchPendingGoPayLink(email), {
@@ -28,11 +27,11 @@ export function useWalletLinking(isMember: boolean) {
     linkWallet({ code }: PaymentMethod) {
       if (!isMember) openSignInScreen();
       else if (code === PAYMENT_METHOD_CODE.GO_PAY) goPay.send();
-      else NavigationController.navigate(Routes.ActiveOvo, { callback: setOvoPageUrl });
+      else NavigationController.navigate(Routes.ActiveOvo, { callback: setOvoLinkingUrl });
     },
     isBusy: goPay.isBusy,
-    ovoPageUrl,
-    closeOvoPage: () => setOvoPageUrl(undefined),
+    ovoLinkingUrl,
+    closeOvoLinking: () => setOvoLinkingUrl(undefined),
   };
 }
 

@@ -4,13 +4,13 @@ import { TextPrimary } from "../../../../components/base/TextPrimary";
 import { FieldError } from "../../../../components/form/FieldError";
 import type { useFieldErrorProps } from "../../../../components/form/useFieldError";
 
-type Props = { label: string; error: ReturnType<typeof useFieldErrorProps>["errorProps"]; children: ReactNode };
+type Props = { label: string; errorProps: ReturnType<typeof useFieldErrorProps>["errorProps"]; children: ReactNode };
 
-export const CardField = ({ label, error, children }: Props) => (
+export const CardField = ({ label, errorProps, children }: Props) => (
   <View style={styles.part}>
     <TextPrimary fontWeight="600">{label}</TextPrimary>
     {children}
-    <FieldError {...error} />
+    <FieldError {...errorProps} />
   </View>
 );
 

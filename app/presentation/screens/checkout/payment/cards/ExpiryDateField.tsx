@@ -19,7 +19,7 @@ export function ExpiryDateField({ date: { month, year } = EMPTY_CARD.expireDate,
   const { invalidProps, errorProps } = useCardFieldError(validation, "expireDate");
   const sharedProps = { invalidProps, style: styles.input };
   return (
-    <CardField label={getString("periodValidate")} error={errorProps}>
+    <CardField label={getString("periodValidate")} errorProps={errorProps}>
       <View style={styles.inputs}>
         <DigitInput
           {...sharedProps}

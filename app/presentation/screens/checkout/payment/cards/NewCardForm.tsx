@@ -39,7 +39,7 @@ export function NewCardForm({ method, card = EMPTY_CARD, payAttempts, canSave, o
   const CheckIcon = saveData ? appImage.Icons.BlackCheck : appImage.Icons.EmptyCheck;
   return (
     <CardFrame method={methodWithCardIcon}>
-      <CardField label={getString("cardNumber")} error={errorProps}>
+      <CardField label={getString("cardNumber")} errorProps={errorProps}>
         <DigitInput
           ref={validation.getFieldRef("cardNumber")}
           accessibilityLabel={getString("cardNumber")}

@@ -17,7 +17,7 @@ export function SecurityCodeField({ method, card, validation, placeholder, onCha
   const { cvv = "" } = card;
   const { invalidProps, errorProps } = useCardFieldError(validation, "cvv");
   return (
-    <CardField label="CVV" error={errorProps}>
+    <CardField label="CVV" errorProps={errorProps}>
       <DigitInput
         ref={validation.getFieldRef("cvv")}
         accessibilityLabel="CVV"
