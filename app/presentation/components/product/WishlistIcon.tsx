@@ -107,6 +107,7 @@ function Heart({
   );
 }
 
+/** Hearts on all screens report the product page as their place, and taps of guests count too. */
 function reportWishlistAddition({ name }: ProductRecord) {
   const { ProductDetailPage } = GAEventCategory;
   GTMGateway.sendNonEnhanceEcommItemEvent(
