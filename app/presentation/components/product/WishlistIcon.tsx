@@ -107,7 +107,7 @@ function Heart({
   );
 }
 
-/** Hearts on all screens report the product page as their place, and taps of guests count too. */
+/** Analytics counts the taps on all screens for the product page, including those of guests. */
 function reportWishlistAddition({ name }: ProductRecord) {
   const { ProductDetailPage } = GAEventCategory;
   GTMGateway.sendNonEnhanceEcommItemEvent(

@@ -20,9 +20,10 @@ import { getPromotionImpressionKey } from "./promoReports";
 import { filterPromotions, type PromoType, promoTypes } from "./promoRules";
 
 const NO_PROMOTIONS: PromoRecord[] = [];
+/** The list item that shows the chips for the types of promotions. */
 const CHIPS = "chips";
 
-/** The chips stay visible while the banner above them scrolls away. */
+/** The chips stay visible while the banner, which has the index 0, scrolls away. */
 const STICKY_INDICES = [1];
 
 type Props = { isActive: boolean };
