@@ -38,14 +38,15 @@ export function createListingState(params: ListingParams): ListingState {
   return withFilterSelection(state, { ...(size?.length && { size }), ...selectedFilter });
 }
 
+const NEWEST_FIRST = SORT_ORDER.MOST_VIEWED;
+
 function getDefaultSortOrder({
   categoryId = 0,
   keyword,
   isLatest,
   hasChangedCategory,
 }: Omit<ListingState, "selection">): string {
-  // In spite of its name, this sort order shows the newest products first.
-  if (isLatest) return SORT_ORDER.MOST_VIEWED;
+  if (isLatest) return NEWEST_FIRST;
   // Without a keyword or a category, all products are equally relevant, so the most popular ones come first.
   const isRanked = keyword || (categoryId > 0 && !hasChangedCategory);
   return isRanked ? SORT_ORDER.RELATE : SORT_ORDER.POPULAR;
@@ -88,7 +89,6 @@ export const withSubcategory = (state: ListingState, subcategory: FeaturedCatego
   subcategory,
 });
 
-/** Returns to the initial listing. */
 export function withoutSubcategory(initialState: ListingState): ListingState {
   const { product_list_order: sortOrder, ...filters } = initialState.selection;
   const hasDefaultOrder = sortOrder === getDefaultSortOrder(initialState);

@@ -58,7 +58,6 @@ export const useBrandAndOptionTexts = ({ brandId, sizeId, colorId }: ProductSumm
   options: useCatalogueText(() => formatSizeAndColor(sizeId, colorId)),
 });
 
-/** For example "M / Putih". */
 function formatSizeAndColor(sizeId: string, colorId: string): string {
   const labels = new AttributeHelper();
   const size = labels.getSize(sizeId).toUpperCase();

@@ -35,7 +35,6 @@ type Props = Pick<RouteParamList["ProductDetail"], "categoryTitle" | "screenName
   /** Name of the list in analytics. Search results report their keyword instead. */
   categoryGA?: string;
   keywordSearch?: string;
-  /** Loads the picture with high priority. */
   isInitiallyVisible?: boolean;
 };
 

@@ -41,7 +41,6 @@ function MemberSummary({ profile }: { profile: Customer }) {
   const { firstname = "", lastname = "", custom_attributes } = profile;
   const { isDiamond, points } = getMembership(custom_attributes);
   const balance = getString("pointsAmount", { points: CurrencyHelper.formatPrice(points) });
-  // The logo of diamond members is wide, so the balance next to it needs two lines.
   const balanceOnTwoLines = balance.replace(" ", " \n");
   const name = `${firstname} ${lastname}`;
   const { DiamondImg, Red } = appImage.Icons;

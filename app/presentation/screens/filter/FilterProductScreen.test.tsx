@@ -10,7 +10,6 @@ test.each([
   const report = jest.spyOn(GTMGateway, "sendNonEnhanceEcommItemEvent").mockClear();
   const { wrapper } = testShop({});
   const size = [{ parentValue: "52", child: [{ value: "52", title: "M" }] }];
-  // After an error, the screen stays open, so this test needs no navigation.
   const filterProduct = jest.fn(async () => false);
   const params = { listFilter: [], selectedFilter: { product_list_order, size }, filterProduct };
   const route = { key: "", name: "FilterGroup" as const, params };
