@@ -34,7 +34,7 @@ type Props = CardProps & {
   /** When this value changes, the list scrolls back to the first product. */
   scrollResetKey: unknown;
   header: ReactNode;
-  /** Overlays the lower edge of the list. In browsers, it is rendered above the products, see `webStickyBottomStyle`. */
+  /** Overlays the lower edge of the list, although browsers render it before the products (`webStickyBottomStyle`). */
   bar: ReactNode;
   footer: ReactNode;
   onRefresh: () => void;
@@ -92,7 +92,7 @@ export function ProductGrid(props: Props) {
   const reportVisibleProducts = useDebouncedCallback((top: number, height: number) => {
     onProductsVisible?.(getProductsBetween(products, top, top + height));
   }, MIN_VISIBLE_MS);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a changed key shows other products, even without a scroll event.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a changed key means other products, without scrolling.
   useEffect(
     () => reportVisibleProducts(-headerHeight.current, getWindowHeight()),
     [appliedResetKey, reportVisibleProducts],

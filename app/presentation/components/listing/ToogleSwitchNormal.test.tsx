@@ -4,7 +4,7 @@ import { createListingState } from "./listingState";
 import { ToogleSwitchNormal, TypeSwitch } from "./ToogleSwitchNormal";
 import { useListing } from "./useListing";
 
-test("starts on if the listing was filtered by its field, reports taps, and turns off silently when it is reset", async () => {
+test("is on if the listing was filtered by its field, reports taps, and turns off silently when reset", async () => {
   const search_criteria = { filter_groups: [{}, { filters: [{ field: "am_is_new" }] }] };
   const { wrapper } = testShop({ "GET rest/V1/catalog/category/products": { search_criteria } });
   const listing = await renderHook(() => useListing(() => createListingState({ catId: 30 })), { wrapper });

@@ -83,7 +83,7 @@ export function ListCategoryFilter(props: Props) {
         renderItem={renderRow}
         ItemSeparatorComponent={props.hasSeparators ? Separator : undefined}
         extraData={chosenValues}
-        // Fixed row heights make the long list of brands scroll smoothly. Other lists are short, and can have higher rows.
+        // Fixed row heights make the long list of brands scroll well. Other lists are short, and can have higher rows.
         getItemLayout={isBrandList ? (_rows, index) => getRowLayout(index, dividerIndex) : undefined}
         initialNumToRender={16}
         maxToRenderPerBatch={8}
