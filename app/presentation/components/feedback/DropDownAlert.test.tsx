@@ -1,5 +1,6 @@
 import { act, fireEvent, render, within } from "@testing-library/react-native";
 import { AccessibilityInfo } from "react-native";
+import { getString } from "../../../theme/getString";
 import { DropDownAlert } from "./DropDownAlert";
 import { DropDownHolder } from "./DropDownHolder";
 import { ModalLayer } from "./ModalLayer";
@@ -16,7 +17,7 @@ test("shows alerts one after the other, and a repeated alert only once", async (
   await fireEvent.press(view.getByRole("alert"));
   expect(view.getByRole("alert")).toHaveTextContent("BerhasilTersimpan");
   await act(() => jest.advanceTimersByTime(5000));
-  expect(view.getByRole("alert")).toHaveTextContent("InfomationPeriksa tanggal");
+  expect(view.getByRole("alert")).toHaveTextContent(`${getString("info")}Periksa tanggal`);
   await act(() => jest.advanceTimersByTime(5000));
   expect(view.queryByRole("alert")).toBeNull();
 });

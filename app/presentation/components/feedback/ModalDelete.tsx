@@ -24,7 +24,6 @@ type Props = {
   addressBookListing?: boolean;
 };
 
-/** Asks the shopper to confirm that something will be deleted or cancelled. */
 export function ModalDelete(props: Props) {
   const { isVisible, headerTitle, contentTitle, onAction, onDismiss } = props;
   const { confirmText = getString("delete"), cancelText = getString("cancelDownload") } = props;

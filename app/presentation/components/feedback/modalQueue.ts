@@ -34,9 +34,9 @@ export const ModalQueueContext = createContext(createModalQueue());
  * iOS can show only one layer at a time above a screen or another layer. If one sheet replaces another, iOS silently
  * ignores the new sheet until the old one has disappeared. So the new sheet has to wait.
  */
-export const useCanShowModal = Platform.OS === "ios" ? useIsFirstInModalQueue : (isOpen: boolean) => isOpen;
+export const useCanShowModal = Platform.OS === "ios" ? useIsActiveInModalQueue : (isOpen: boolean) => isOpen;
 
-function useIsFirstInModalQueue(isOpen: boolean): boolean {
+function useIsActiveInModalQueue(isOpen: boolean): boolean {
   const enter = useContext(ModalQueueContext);
   const [isActive, setActive] = useState(false);
   useEffect(() => {

@@ -8,13 +8,13 @@ import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { Touchable } from "../base/Touchable";
 
-function reloadAndOpenHome() {
+function openAndReloadHomePage() {
   NavigationController.popToTop();
   MainNavigator.openCMSPage(CMS.HOME_PAGE_ID);
 }
 
 export const AppHeaderLogo = () => (
-  <Touchable accessibilityLabel={getString("kelvanti")} style={styles.area} onPress={reloadAndOpenHome}>
+  <Touchable accessibilityLabel={getString("kelvanti")} style={styles.area} onPress={openAndReloadHomePage}>
     <ImageRenderer source={appImage.Icons.Logo} style={styles.logo} resizeMode="contain" />
   </Touchable>
 );

@@ -10,7 +10,6 @@ import { HeaderWishlistIcon } from "./HeaderWishlistIcon";
 import { NotificationIcon } from "./NotificationIcon";
 import { SideMenu } from "./SideMenu";
 
-/** Wishlist, notification and menu icons of the main screens. `children` are shown to the left of the icons. */
 export const AppHeaderUser = ({ children }: { children?: ReactNode }) => (
   <View style={styles.row}>
     {children}

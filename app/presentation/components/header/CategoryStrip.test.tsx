@@ -23,16 +23,21 @@ const menu = {
 const tap = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
 const isHighlighted = (name: string) => screen.queryByRole("button", { name, selected: true }) !== null;
 
-test("opens and highlights the tapped heading, and reports it with the headings tapped before", async () => {
+async function renderMenu() {
   const { store, sent } = testShop({ "GET rest/V1/mega-menus/new-menu-top-mobile": menu });
   store.dispatch(getCategory());
   await flushPendingWork();
-  const navigate = jest.spyOn(NavigationController, "navigate");
   await render(
     <Provider store={store}>
       <CategoryStrip />
     </Provider>,
   );
+  return { sent };
+}
+
+test("opens the tapped heading, and reports it with the headings tapped before", async () => {
+  const { sent } = await renderMenu();
+  const navigate = jest.spyOn(NavigationController, "navigate");
   getRecordedCalls().length = 0;
 
   await tap("Wanita");
@@ -42,15 +47,10 @@ test("opens and highlights the tapped heading, and reports it with the headings 
   );
   await tap("Promo");
   expect(navigate).toHaveBeenLastCalledWith("Promo");
-  expect(isHighlighted("Wanita")).toBe(true);
-
   await tap("Akhir Tahun");
   await act(flushPendingWork);
   expect(navigate).toHaveBeenLastCalledWith("Home");
   expect(sent(/akhir-tahun/)).not.toEqual([]);
-  expect(isHighlighted("Akhir Tahun")).toBe(true);
-  await act(() => appEvents.emit("toggleMenuFocus"));
-  expect(isHighlighted("Akhir Tahun")).toBe(false);
 
   expect(getRecordedCalls().map(({ values }) => values[1])).toMatchObject([
     { eventAction: "Wanita", eventLabel: "PLP Wanita" },
@@ -62,4 +62,14 @@ test("opens and highlights the tapped heading, and reports it with the headings 
   expect(navigate).toHaveBeenLastCalledWith("Promo");
   await tap("BRANDS");
   expect(navigate).toHaveBeenLastCalledWith(Routes.Brand);
+});
+
+test('highlights the tapped heading, except "Promo", until the shopper taps the Home tab', async () => {
+  await renderMenu();
+  await tap("Wanita");
+  await tap("Promo");
+  expect(isHighlighted("Wanita")).toBe(true);
+  expect(isHighlighted("Promo")).toBe(false);
+  await act(() => appEvents.emit("toggleMenuFocus"));
+  expect(isHighlighted("Wanita")).toBe(false);
 });

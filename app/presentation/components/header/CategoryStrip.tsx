@@ -43,9 +43,11 @@ function MenuHeadings() {
   const headings = useMenuHeadings();
   const { openEntry } = useMenuNavigation();
   const [highlightedName, setHighlightedName] = useState("");
+  // A tap on the Home tab emits this event.
   useEffect(() => appEvents.on("toggleMenuFocus", () => setHighlightedName("")), []);
 
   const openHeading = (heading: MegaMenuNode) => {
+    // "Promo" is never highlighted. The heading that was tapped before it stays highlighted.
     if (heading.name !== "Promo") setHighlightedName(heading.name);
     openEntry(heading);
   };
@@ -87,19 +89,18 @@ function Pill({ name, isHighlighted, onPress }: { name: string; isHighlighted: b
 }
 
 function SiblingCategories({ activeName, category }: Props & { activeName: string }) {
-  const { openEntry, reportEntry } = useMenuNavigation();
+  const { openEntry, reportToggledEntry } = useMenuNavigation();
   const [isOpen, setOpen] = useState(false);
   const { parentName, categories } = findCategorySiblings(useMenuHeadings(), category);
-  // Also search for the title without "Semua" ("all"), because the listing "Semua Wanita" belongs to the entry
-  // "Wanita".
-  const activeNames = [activeName, activeName.replace(getString("allOf", { name: "" }), "")];
-  const active = categories.find(({ name }) => activeNames.includes(name));
+  // The listing "Semua Wanita" ("all women") belongs to the entry "Wanita".
+  const nameWithoutAll = activeName.replace(getString("allOf", { name: "" }), "");
+  const active = categories.find(({ name }) => name === activeName || name === nameWithoutAll);
 
   // A tap on the active category expands its subcategories, because its products are already visible.
   const isExpandable = (entry: MegaMenuNode) => entry === active && Boolean(entry.children?.length);
   const toggleSubcategories = (entry: MegaMenuNode) => {
     setOpen(!isOpen);
-    reportEntry(entry);
+    reportToggledEntry(entry);
   };
   return (
     <>
@@ -112,7 +113,7 @@ function SiblingCategories({ activeName, category }: Props & { activeName: strin
         }))}
       />
       {isOpen && active?.children && (
-        <SubCategoryModalScreen itemSub={active.children} onDismiss={openEntry} onSelectCategory={reportEntry} />
+        <SubCategoryModalScreen itemSub={active.children} onDismiss={openEntry} onSelectCategory={reportToggledEntry} />
       )}
     </>
   );

@@ -134,6 +134,7 @@ export const HeaderHelper = {
     headerRight: () => <AppHeaderProductDetail />,
   }),
   makeProductListing: (): Header => ({ ...noTitle, headerStyle, headerRight: () => <AppHeaderIcon /> }),
+  /** For the full-screen pictures of a product, not for a listing. */
   makeProductListingHide: (): Header => ({ ...screenReaderTitle, headerLeft: renderNothing, headerStyle: headerHide }),
   makeFilterSreenHeader: (title: string): Header => ({
     ...filerHeaderConfig,

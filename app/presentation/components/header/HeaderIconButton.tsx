@@ -21,7 +21,7 @@ export const HeaderIconButton = ({ icon: Icon, label, badge = 0, onPress }: Prop
     accessibilityLabel={badge ? `${label}, ${badge}` : label}
     style={styles.area}
     hitSlop={{ top: 10, bottom: 10, left: 4, right: 4 }}
-    onPress={() => onPress?.()}
+    onPress={onPress}
   >
     <Icon width={24} height={24} />
     {badge ? (

@@ -1,3 +1,4 @@
+/** No header reads these options yet. */
 export class HeaderOption {
   _transparent = false;
   _headerBackTitleEnabled = true;

@@ -3,8 +3,8 @@ import type { CategoryRecord, MegaMenuNode } from "../../../domain/catalog/catal
 export type CategorySiblings = { parentName: string; categories: readonly MegaMenuNode[] };
 
 /**
- * Finds the menu entries with the same parent as a category, or the entries below a heading of the menu. Compares names
- * too, because the back end can use different ids for a category and its menu entry.
+ * Finds the menu entries with the same parent as a category. For a department, finds the entries below it. Compares
+ * names too, because the back end can use different ids for a category and its menu entry.
  */
 export function findCategorySiblings(headings: readonly MegaMenuNode[], category?: CategoryRecord): CategorySiblings {
   const parent = category ? findParentEntries(headings, category).at(-1) : undefined;
@@ -20,7 +20,7 @@ function findParentEntries(headings: readonly MegaMenuNode[], { id, name, level 
     const groups = headings.flatMap(({ children = [] }) => children);
     return groups.filter(({ children = [] }) => children.some((entry) => entry.name === name));
   }
-  // The back end writes the names of some categories in capitals.
+  // Some categories have their name in capitals, but not in the menu. The others are found by their id.
   const isCategory = (entry: MegaMenuNode) => entry.name.toUpperCase() === name || entry.link_type_data === String(id);
   return headings.filter(({ name: heading, children = [] }) => heading === name || children.some(isCategory));
 }

@@ -13,8 +13,8 @@ const createHeaderTitleStyle = (style: TextStyle) =>
 export const headerTitleStyle = createHeaderTitleStyle({ textAlign: "center" });
 export const headerTitleLeftStyle = createHeaderTitleStyle({ marginTop: 5 });
 
-// These heights include the status bar. On iPhones, they are fixed. Other devices report the height of their status
-// bar.
+// Header heights include the status bar. On iPhones, the heights are fixed, and only those with a shadow depend on the
+// model. Other devices report the height of their status bar.
 const notchHeight = DeviceHelper.hasDynamicIsland() ? 100 : 90;
 const iosHeight = { shadowed: DeviceHelper.hasNotch() ? notchHeight : 60, flat: 90 };
 const otherHeight = 48 + (initialWindowMetrics?.insets.top ?? 0);
@@ -69,6 +69,7 @@ export const defaultHeaderConfig: StackNavigationOptions = {
 
 export const noShadowHeaderConfig: StackNavigationOptions = { ...defaultHeaderConfig, headerStyle: headerStyleNoShaw };
 
+// `headerLeftConfig` looks the same, because `HeaderHelper` renders titles on the left itself.
 export const defaultHeaderLeftConfig: StackNavigationOptions = {
   ...sharedHeaderConfig,
   headerTitleStyle: headerTitleLeftStyle,
@@ -77,6 +78,7 @@ export const defaultHeaderLeftConfig: StackNavigationOptions = {
 
 export const headerLeftConfig: StackNavigationOptions = { ...sharedHeaderConfig, headerStyle };
 
+/** For the filter screens, which render their own header. */
 export const filerHeaderConfig: StackNavigationOptions = {
   headerShown: false,
   ...TransitionPresets.ModalSlideFromBottomIOS,

@@ -24,7 +24,7 @@ export const isPromotionsEntry = ({ name, link_type, link_type_data = "" }: Mega
   PROMOTIONS_NAMES.includes(name) ||
   (link_type === LINK_TYPE_MEGA_MENU.CUSTOMER_LINK && /^promo$/i.test(link_type_data));
 
-/** Every tap is reported with the names of all entries that were tapped before in the same strip. */
+/** Reports each tap to analytics, with the names of all entries that were tapped before in the same strip. */
 export function useMenuNavigation() {
   const tappedEntries = useRef<MegaMenuNode[]>([]);
   const openEntry = useCallback((entry: MegaMenuNode) => {
@@ -33,12 +33,12 @@ export function useMenuNavigation() {
     reportTappedEntries(tappedEntries.current, screenName);
     navigateToEntry(entry);
   }, []);
-  const reportEntry = useCallback((entry: MegaMenuNode) => {
+  const reportToggledEntry = useCallback((entry: MegaMenuNode) => {
     const isRepeatedTap = tappedEntries.current.at(-1)?.id === entry.id;
     if (!isRepeatedTap) tappedEntries.current = [...tappedEntries.current, entry];
     reportTappedEntries(tappedEntries.current, "PLP");
   }, []);
-  return { openEntry, reportEntry };
+  return { openEntry, reportToggledEntry };
 }
 
 function reportTappedEntries(entries: readonly MegaMenuNode[], screenName: string): void {

@@ -23,7 +23,7 @@ import { useLastDefined } from "../base/useLastDefined";
 import { usePullToRefresh } from "../base/usePullToRefresh";
 import { webStickyBottomStyle } from "../base/webStickyBottomStyle";
 import { getWindowHeight, useWindowWidth } from "../base/windowSize";
-import { CARD_HEIGHT, CARDS_IN_ROW, FREE_WIDTH_PER_CARD, ProductItem } from "../product/ProductItem";
+import { CARD_HEIGHT, CARDS_IN_ROW, ProductItem, SPACING_PER_CARD } from "../product/ProductItem";
 import { MIN_VISIBLE_MS } from "../product/useProductImpressions";
 import { useRenderedCardRange } from "./useRenderedCardRange";
 
@@ -31,9 +31,10 @@ type CardProps = Omit<ComponentProps<typeof ProductItem>, "item" | "isInitiallyV
 
 type Props = CardProps & {
   products: readonly Product[];
+  /** When this value changes, the list scrolls back to the first product. */
   scrollResetKey: unknown;
   header: ReactNode;
-  /** Overlays the lower edge of the list. */
+  /** Overlays the lower edge of the list, although browsers render it before the products (`webStickyBottomStyle`). */
   bar: ReactNode;
   footer: ReactNode;
   onRefresh: () => void;
@@ -74,26 +75,27 @@ export function ProductGrid(props: Props) {
   const latestPageStart = useLatestPageStart(products.length);
   const firstNewCard = useRef<HostInstance>(null);
   const footerView = useRef<HostInstance>(null);
-  const isLatestPageRendered = latestPageStart < rendered.to;
+  const isFirstNewCardRendered = latestPageStart < rendered.to;
   useEffect(() => {
     // The new products push the "load more" button far down, so move the focus to the first new product.
-    if (isLatestPageRendered) focus.moveToFirstButton(footerView.current, firstNewCard.current);
-  }, [isLatestPageRendered]);
+    if (isFirstNewCardRendered) focus.moveToFirstButton(footerView.current, firstNewCard.current);
+  }, [isFirstNewCardRendered]);
 
   // Products can change while the filter screen covers this screen. Browsers don't scroll hidden screens, so wait until
   // this screen is visible.
-  const visibleResetKey = useLastDefined(useContext(IsScreenInFrontContext) ? scrollResetKey : undefined);
+  const isInFront = useContext(IsScreenInFrontContext);
+  const appliedResetKey = useLastDefined(isInFront ? scrollResetKey : undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a changed key scrolls to the first product.
-  useLayoutEffect(() => scrollView.current?.scrollTo({ y: 0, animated: false }), [visibleResetKey]);
+  useLayoutEffect(() => scrollView.current?.scrollTo({ y: 0, animated: false }), [appliedResetKey]);
 
   const checkNearEnd = useNearEndDetector(products.length, onNearEnd);
   const reportVisibleProducts = useDebouncedCallback((top: number, height: number) => {
     onProductsVisible?.(getProductsBetween(products, top, top + height));
   }, MIN_VISIBLE_MS);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a changed key shows other products without scrolling.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a changed key means other products, without scrolling.
   useEffect(
     () => reportVisibleProducts(-headerHeight.current, getWindowHeight()),
-    [visibleResetKey, reportVisibleProducts],
+    [appliedResetKey, reportVisibleProducts],
   );
 
   return (
@@ -142,7 +144,7 @@ export function ProductGrid(props: Props) {
   );
 }
 
-/** Returns the index of the first product of the latest page. */
+/** Returns the index of the first product that was added when the list last grew, or 0 for a new list. */
 function useLatestPageStart(length: number): number {
   const [page, setPage] = useState({ start: 0, end: length });
   if (page.end !== length) {
@@ -182,13 +184,13 @@ function getProductsBetween(products: readonly Product[], top: number, bottom: n
 const MIN_CARD_WIDTH = 130;
 /** On small phones, the outer margins shrink to keep this gap. */
 const MIN_CARD_GAP = 8;
-const MIN_FREE_WIDTH_PER_CARD = 6;
+const MIN_SPACING_PER_CARD = 6;
 
 function useColumnPositions() {
   const windowWidth = useWindowWidth();
   return useMemo(() => {
-    const minWidth = DeviceHelper.isTablet ? 0 : Math.min(MIN_CARD_WIDTH, windowWidth / 2 - MIN_FREE_WIDTH_PER_CARD);
-    const width = Math.max(windowWidth / CARDS_IN_ROW - FREE_WIDTH_PER_CARD, minWidth);
+    const minWidth = DeviceHelper.isTablet ? 0 : Math.min(MIN_CARD_WIDTH, windowWidth / 2 - MIN_SPACING_PER_CARD);
+    const width = Math.max(windowWidth / CARDS_IN_ROW - SPACING_PER_CARD, minWidth);
     const minRowWidth = CARDS_IN_ROW * (width + MIN_CARD_GAP) - MIN_CARD_GAP;
     const margin = Math.min(appDimension.Spacing.LargeXX, (windowWidth - minRowWidth) / 2);
     const lastColumnLeft = windowWidth - margin - width;

@@ -4,7 +4,7 @@ import { createListingState } from "./listingState";
 import { ToogleSwitchNormal, TypeSwitch } from "./ToogleSwitchNormal";
 import { useListing } from "./useListing";
 
-test("starts with the filter of the listing, reports each change, and is reset without reporting it", async () => {
+test("is on if the listing was filtered by its field, reports taps, and turns off silently when reset", async () => {
   const search_criteria = { filter_groups: [{}, { filters: [{ field: "am_is_new" }] }] };
   const { wrapper } = testShop({ "GET rest/V1/catalog/category/products": { search_criteria } });
   const listing = await renderHook(() => useListing(() => createListingState({ catId: 30 })), { wrapper });
@@ -26,6 +26,7 @@ test("starts with the filter of the listing, reports each change, and is reset w
     </>
   );
   const view = await render(renderSwitches(false), { wrapper });
+  // React Native's switch for Android has the property `on` instead of `value`.
   const positions = () => ["new", "other"].map((name) => view.getByLabelText(name).props.on);
   expect(positions()).toEqual([true, false]);
 

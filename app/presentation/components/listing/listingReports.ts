@@ -10,7 +10,7 @@ export function reportListingOpened(name = "") {
 
 export const getSearchAnalyticsName = (keyword: string) => `HASIL PENCARIAN UNTUK: '${keyword}'`;
 
-/** Pass all products that the list has loaded so far. */
+/** The event contains all products that the list has loaded so far, not only the latest page. */
 export const reportListedProducts = (products: readonly Product[]) =>
   AppsflyerGateway.sendListViewEvent(
     "List Product",

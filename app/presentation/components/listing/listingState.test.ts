@@ -1,3 +1,4 @@
+import { DEFAULT_CATEGORY_ROOT } from "../../../config/catalogConstants";
 import { buildListingQuery } from "../../../domain/catalog/listingQuery";
 import type { ListingParams } from "../../../routing/routeParams";
 import {
@@ -11,7 +12,7 @@ import {
   withSortOrder,
 } from "./listingState";
 
-const brandListing = { catId: 2, brandPage: true, brandValue: { label: "Alda", value: "31" } };
+const brandListing = { catId: DEFAULT_CATEGORY_ROOT, brandPage: true, brandValue: { label: "Alda", value: "31" } };
 const red = { parentValue: "11", child: [{ value: "11", title: "Merah" }] };
 const sortByPrice = (state: ListingState) => withSortOrder(state, "price_asc");
 /** The filter screen also removes the sort order when the shopper clears all filters. */
@@ -49,7 +50,7 @@ test.each<[string, ListingParams, ((state: ListingState) => ListingState) | unde
   ["a brand sorted by price", brandListing, sortByPrice, { brand: "31", product_list_order: "price_asc" }],
   [
     "new products sorted by price",
-    { catId: 2, isAmNew: "1" },
+    { catId: DEFAULT_CATEGORY_ROOT, isAmNew: "1" },
     sortByPrice,
     { am_is_new: "1", product_list_order: "price_asc" },
   ],
@@ -73,7 +74,7 @@ test.each<[string, ListingParams, ((state: ListingState) => ListingState) | unde
   ],
   [
     "new products sorted by price in one department",
-    { catId: 2, isAmNew: true },
+    { catId: DEFAULT_CATEGORY_ROOT, isAmNew: true },
     (state) => withDepartment(sortByPrice(state), { value: "3", title: "Pria", child: [] }),
     { am_is_new: "1", root_categories: "3", product_list_order: "price_asc" },
   ],

@@ -14,6 +14,7 @@ export type ListingState = {
   selection: FilterSelection;
   /** Sorts new products first by default. */
   isLatest?: boolean;
+  /** The shopper has chosen a time slot, or has selected or deselected a subcategory. */
   hasChangedCategory?: boolean;
   /** The selected subcategory among the chips above the products. */
   subcategory?: FeaturedCategory;
@@ -37,13 +38,15 @@ export function createListingState(params: ListingParams): ListingState {
   return withFilterSelection(state, { ...(size?.length && { size }), ...selectedFilter });
 }
 
+const NEWEST_FIRST = SORT_ORDER.MOST_VIEWED;
+
 function getDefaultSortOrder({
   categoryId = 0,
   keyword,
   isLatest,
   hasChangedCategory,
 }: Omit<ListingState, "selection">): string {
-  if (isLatest) return SORT_ORDER.MOST_VIEWED;
+  if (isLatest) return NEWEST_FIRST;
   // Without a keyword or a category, all products are equally relevant, so the most popular ones come first.
   const isRanked = keyword || (categoryId > 0 && !hasChangedCategory);
   return isRanked ? SORT_ORDER.RELATE : SORT_ORDER.POPULAR;
@@ -77,28 +80,26 @@ export const withFilterSelection = (
 export const withSortOrder = (state: ListingState, code: string) =>
   withFilterSelection(state, { ...state.selection, product_list_order: code });
 
-/** Removes the keyword and the filters. */
-const withCategory = ({ fixedFilters }: ListingState, categoryId: number): ListingState =>
+/** Keeps only the fixed filters. */
+const startWithCategory = ({ fixedFilters }: ListingState, categoryId: number): ListingState =>
   withFilterSelection({ categoryId, keyword: undefined, fixedFilters, hasChangedCategory: true }, {});
 
 export const withSubcategory = (state: ListingState, subcategory: FeaturedCategory): ListingState => ({
-  ...withCategory(state, Number(subcategory.category_id)),
+  ...startWithCategory(state, Number(subcategory.category_id)),
   subcategory,
 });
 
-/**
- * Returns to the initial listing. `hasChangedCategory` is true from now on, which can change the default sort order.
- */
 export function withoutSubcategory(initialState: ListingState): ListingState {
   const { product_list_order: sortOrder, ...filters } = initialState.selection;
   const hasDefaultOrder = sortOrder === getDefaultSortOrder(initialState);
+  // `hasChangedCategory` can change the default sort order, so don't keep the old default.
   const selection = hasDefaultOrder ? filters : initialState.selection;
   return withFilterSelection({ ...initialState, hasChangedCategory: true }, selection);
 }
 
 /** All time slots of a flash sale have the same category in the back end. */
 export const withTimeSlot = (state: ListingState, timeSlot: ListingState["timeSlot"]): ListingState => ({
-  ...withCategory(state, FLASH_SALE_CATEGORY_ID),
+  ...startWithCategory(state, FLASH_SALE_CATEGORY_ID),
   timeSlot,
 });
 

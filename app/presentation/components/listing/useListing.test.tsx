@@ -76,6 +76,7 @@ test("sends one request for a repeated choice, and none for a return to the visi
   const { openListing, getQueries } = testListings(respondInTurn(createPage(1, 2), pendingResponse));
   const getListing = await openListing(initialState);
   const onEnd = jest.fn();
+  // Each choice creates a new state, even if it repeats the previous one.
   const show = (state: ListingState) =>
     actAndWait(() =>
       getListing()

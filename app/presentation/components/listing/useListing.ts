@@ -27,7 +27,7 @@ export function useListing(createInitialState: () => ListingState) {
   const visibleState = useLastDefined(isLoaded ? requestedState : undefined);
   const latestFilters = latestPage?.filter_groups?.length ? latestPage.filter_groups : undefined;
   const filterGroups = useLastDefined(latestFilters) ?? NO_FILTERS;
-  /** Set when the shopper tries to load more products after the final page. */
+  /** Set when the shopper tries to load more after the final page. Until then, the list doesn't show its end. */
   const [finalPage, setFinalPage] = useState<ProductListing>();
 
   useEffect(() => {

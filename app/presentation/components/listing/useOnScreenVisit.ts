@@ -3,8 +3,8 @@ import { useCallback, useEffectEvent, useRef } from "react";
 import { MEMORY_GATEWAY } from "../../../config/storageKeys";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 
-/** Listings keep their products when the shopper comes back from a product. */
-export const markProductOpened = () => MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, false);
+/** Prevents the listing from refreshing its products when the shopper comes back from the next screen. */
+export const keepListingOnReturn = () => MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, false);
 export const markProductLeft = () => MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, true);
 
 /**
@@ -13,10 +13,10 @@ export const markProductLeft = () => MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPU
 export function useOnScreenVisit(onOpen: () => void, onReturn: () => void) {
   const hasOpened = useRef(false);
   const handleFocus = useEffectEvent(() => {
-    const isFromProduct = MemoryGateway.get(MEMORY_GATEWAY.BRAND_POPULAR_CLICK) !== true;
+    const keepsListing = MemoryGateway.get(MEMORY_GATEWAY.BRAND_POPULAR_CLICK) !== true;
     markProductLeft();
     if (!hasOpened.current) onOpen();
-    else if (!isFromProduct) onReturn();
+    else if (!keepsListing) onReturn();
     hasOpened.current = true;
   });
   useFocusEffect(useCallback(() => handleFocus(), []));

@@ -27,8 +27,8 @@ export const FilterAndSortView = memo(function FilterAndSortView(props: SortProp
   const { sortCode, confirmSortOrder, onPressSort } = props;
   const options = getOfferedSortOptions(useSavedSortOptions(), props);
 
-  const selectSortOrder = ({ sort_order, direction, title }: SortChoice) => {
-    confirmSortOrder(sort_order, direction, title);
+  const selectSortOrder = ({ sort_order, direction: code, title }: SortChoice) => {
+    confirmSortOrder(sort_order, code, title);
     onPressSort();
     reportFilters("Sort Selected", props.selectedFilter, props.filterGroups, title);
   };

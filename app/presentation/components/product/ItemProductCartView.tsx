@@ -142,6 +142,7 @@ function CartItemControls({ item, isOutOfStock, onChangeQuantity, onPressDeleteI
 function openSimilarProducts(item: ProductRecord) {
   const { category_id: catId, brand_id, size_id } = item;
   if (!catId) return;
+  const { gtmVariant: sizeLabel } = new CartItemHelper(item);
   openListing({
     catId,
     nameCategory: ProductHelper.getCategoryNameById(String(catId)),
@@ -149,7 +150,7 @@ function openSimilarProducts(item: ProductRecord) {
       brandPage: true,
       brandValue: { label: new AttributeHelper().getBrand(brand_id), value: brand_id },
     }),
-    ...(size_id && { size: [{ value: String(size_id), title: new CartItemHelper(item).gtmVariant }] }),
+    ...(size_id && { size: [{ value: String(size_id), title: sizeLabel }] }),
   });
 }
 

@@ -58,12 +58,11 @@ export const useBrandAndOptionTexts = ({ brandId, sizeId, colorId }: ProductSumm
   options: useCatalogueText(() => formatSizeAndColor(sizeId, colorId)),
 });
 
-/** For example "M / Putih". */
 function formatSizeAndColor(sizeId: string, colorId: string): string {
   const labels = new AttributeHelper();
   const size = labels.getSize(sizeId).toUpperCase();
   const color = capitalizeWords(labels.getColor(colorId));
-  return size || color ? `${size} / ${color}` : "";
+  return [size, color].filter(Boolean).join(" / ");
 }
 
 const styles = StyleSheet.create({

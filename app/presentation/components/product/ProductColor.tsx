@@ -63,9 +63,8 @@ export const ProductColor = memo(function ProductColor(props: Props) {
   );
   const swatch = <View style={ring}>{dot}</View>;
   if (!onPress) return swatch;
-  // Small dots are close together, so their touchable area only grows upwards and downwards.
-  const isSmall = size < MIN_TOUCH_SIZE / 2;
-  const verticalHitSlop = isSmall ? (MIN_TOUCH_SIZE - sizeWithRing) / 2 - MARGIN : 0;
+  // The dots are close together, so the touchable area of small ones only grows upwards and downwards.
+  const verticalHitSlop = Math.max(0, (MIN_TOUCH_SIZE - sizeWithRing) / 2 - MARGIN);
   return (
     <Touchable
       accessibilityRole="radio"

@@ -12,7 +12,7 @@ import { GTMHelper } from "../../../integrations/GTMHelper";
 import { Event } from "../../../integrations/gtmNames";
 import { fontScale } from "../../../platform/fontScale";
 import { NavigationController } from "../../../routing/NavigationController";
-import { Routes } from "../../../routing/Routes";
+import { type RouteParamList, Routes } from "../../../routing/Routes";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -22,7 +22,7 @@ import { ImageRenderer } from "../base/ImageRenderer";
 import { Touchable } from "../base/Touchable";
 import { getWindowWidth } from "../base/windowSize";
 import { getSearchAnalyticsName } from "../listing/listingReports";
-import { markProductOpened } from "../listing/useOnScreenVisit";
+import { keepListingOnReturn } from "../listing/useOnScreenVisit";
 import { ProductBadge } from "./ProductBadge";
 import { ProductColor, splitColorsForCard } from "./ProductColor";
 import { ProductPrice } from "./ProductPrice";
@@ -30,14 +30,11 @@ import { ProductSku } from "./ProductSku";
 import { useCatalogueText } from "./useCatalogueText";
 import { WishlistIcon } from "./WishlistIcon";
 
-type Props = {
+type Props = Pick<RouteParamList["ProductDetail"], "categoryTitle" | "screenName"> & {
   item: Product;
-  categoryTitle?: string;
-  screenName?: string;
   /** Name of the list in analytics. Search results report their keyword instead. */
   categoryGA?: string;
   keywordSearch?: string;
-  /** Loads the picture with high priority. */
   isInitiallyVisible?: boolean;
 };
 
@@ -45,11 +42,11 @@ type Props = {
 const CARDS_IN_PHONE_ROW = fontScale > 1.4 ? 1 : 2;
 export const CARDS_IN_ROW = DeviceHelper.isTablet ? 4 : CARDS_IN_PHONE_ROW;
 
-/** The space for gaps and outer margins. */
-export const FREE_WIDTH_PER_CARD = DeviceHelper.isTablet ? 21 : 40;
+/** The gaps and outer margins of a row, divided by the number of its cards. */
+export const SPACING_PER_CARD = DeviceHelper.isTablet ? 21 : 40;
 
 const IMAGE_ASPECT_RATIO = 0.8;
-const IMAGE_HEIGHT = CARDS_IN_ROW === 1 ? (getWindowWidth() - FREE_WIDTH_PER_CARD) / IMAGE_ASPECT_RATIO : 227;
+const IMAGE_HEIGHT = CARDS_IN_ROW === 1 ? (getWindowWidth() - SPACING_PER_CARD) / IMAGE_ASPECT_RATIO : 227;
 const OPTIONS_HEIGHT = 44;
 const TEXTS_HEIGHT = 120 * fontScale;
 export const CARD_HEIGHT = IMAGE_HEIGHT + OPTIONS_HEIGHT + TEXTS_HEIGHT;
@@ -146,7 +143,7 @@ const hasNoOptions = ({ type_id, extension_attributes }: Product) =>
 
 function openProduct(item: Product, list: Omit<Props, "item">) {
   const { categoryTitle = "", screenName, categoryGA = "", keywordSearch } = list;
-  markProductOpened();
+  keepListingOnReturn();
   GTMGateway.sendEnhanceEcommItemEvent(
     GTMHelper.createListParamsEE([item]),
     GAEventCategory.SearchResult,

@@ -10,7 +10,7 @@ const NO_LABEL: ProductLabel = { name: "", products: [], bgColor: "", textColor:
 
 const labelCache = new WeakMap<readonly Rule[], Map<string, ProductLabel>>();
 
-/** Finds the label of a product. All products of a list share the parsed rules. */
+/** Finds the label of a product, such as "Sale". The rules are parsed only once for all products of a list. */
 export class ProductLabelHelper {
   readonly productLabel: ProductLabel;
 

@@ -22,7 +22,6 @@ type Props = SortProps & {
 export const SORT_BAR_HEIGHT = 56 + DeviceHelper.bottomSpace();
 export const TALL_SORT_BAR_HEIGHT = 60 + DeviceHelper.bottomSpace();
 
-/** Overlays the end of a product list. Shows the sort order and the number of active filters. */
 export function SortAndFilterBar({ isTall = false, onPressFilter, ...list }: Props) {
   const [isOpen, setOpen] = useState(false);
   const options = useSavedSortOptions(list.sortCode);

@@ -107,6 +107,7 @@ function Heart({
   );
 }
 
+/** Analytics counts the taps on all screens for the product page, including those of guests. */
 function reportWishlistAddition({ name }: ProductRecord) {
   const { ProductDetailPage } = GAEventCategory;
   GTMGateway.sendNonEnhanceEcommItemEvent(

@@ -5,7 +5,6 @@ import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { getWishlist, selectToRemoveItem } from "../../../state/wishlist";
 
-/** Reloads and opens the wishlist. Guests sign in first. */
 export async function openWishlist() {
   const openedFrom = getCurrentRouteKey();
   const isMember = await CustomerHelper.checkSignedIn();

@@ -7,8 +7,9 @@ import { GTMGateway } from "../../../integrations/GTMGateway";
 import type { StringKey } from "../../../theme/appString";
 import { getString } from "../../../theme/getString";
 
-const MAX_REPORT_LENGTH = 100;
+const MAX_CATEGORY_TEXT_LENGTH = 100;
 
+/** The texts say what the codes mean. Some names in `SORT_ORDER` are misleading. */
 const SORT_ORDER_NAMES = new Map<FilterSelection[string], StringKey>([
   [SORT_ORDER.POPULAR, "popularity"],
   [SORT_ORDER.MOST_VIEWED, "latest"],
@@ -37,7 +38,7 @@ export function reportFilters(
     label,
     "Product Listing Screen",
     [
-      { key: GAParamKey.filterKategori, value: getFilterText("cat").slice(0, MAX_REPORT_LENGTH) },
+      { key: GAParamKey.filterKategori, value: getFilterText("cat").slice(0, MAX_CATEGORY_TEXT_LENGTH) },
       { key: GAParamKey.filterUkuran, value: getFilterText("size") },
       { key: GAParamKey.filterBrand, value: getFilterText("brand") },
       { key: GAParamKey.filterWarna, value: getFilterText("color") },

@@ -5,13 +5,13 @@ import { useOnVisibilityChange } from "../base/useOnVisibilityChange";
 
 type ListedProduct = { id?: number | string; sku?: string };
 
-/** All lists save the products that they have reported under this key. */
 const REPORTED_KEY = "viewItemListSent";
 
 export const MIN_VISIBLE_MS = 1000;
 
 const BATCH_DELAY_MS = 50;
 
+/** Returns the products that no list has reported yet, and saves them as reported. */
 export function takeUnreportedProducts<Item extends ListedProduct>(items: readonly Item[]): Item[] {
   const reportedKeys = new Set(MemoryGateway.get(REPORTED_KEY) ?? []);
   const getKey = ({ id, sku }: Item) => `${id}_${sku}`;

@@ -20,7 +20,7 @@ import { ListCategoryFilter } from "./ListCategoryFilter";
 
 type Props = ScreenProps<"FilterLevelTwoScreen">;
 
-/** What the shopper searches for in the options of each filter. All other filters use "price". */
+/** What the search field says about the options of a filter. All other filters use "price". */
 const SEARCH_LABELS: Record<string, StringKey> = { cat: "category", size: "size", color: "colour", brand: "brand" };
 
 /** The values of one filter, for example all brands. */
@@ -69,7 +69,7 @@ export function FilterLevelTwoScreen({ navigation, route }: Props) {
         chosen={chosen}
         searchLabel={getString(SEARCH_LABELS[field] ?? "price")}
         isSingleChoice={isSingleChoiceField(field)}
-        showsChosenFirst={field === "brand"}
+        isBrandList={field === "brand"}
         hasSeparators={field === "cat"}
         onToggle={toggle}
         onOpenSubcategories={openSubcategories}

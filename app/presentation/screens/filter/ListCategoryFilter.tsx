@@ -15,7 +15,8 @@ type Props = {
   /** What the shopper can search for, such as "brand". Without this label, there is no search field. */
   searchLabel?: string;
   isSingleChoice?: boolean;
-  showsChosenFirst?: boolean;
+  /** Shows the chosen brands first, under a heading. */
+  isBrandList?: boolean;
   hasSeparators?: boolean;
   onToggle: (option: FilterOption) => void;
   onOpenSubcategories?: (option: FilterOption) => void;
@@ -26,13 +27,14 @@ const DIVIDER_HEIGHT = 8;
 
 type Row = FilterOption | "chosenHeading" | "divider";
 
+/** The options of one filter, for example all categories or all brands. */
 export function ListCategoryFilter(props: Props) {
   const {
     options,
     chosen,
     searchLabel,
     isSingleChoice = false,
-    showsChosenFirst = false,
+    isBrandList = false,
     onToggle,
     onOpenSubcategories,
   } = props;
@@ -44,12 +46,12 @@ export function ListCategoryFilter(props: Props) {
   const rows = useMemo((): readonly Row[] => {
     const searchText = deferredText.trim().toLowerCase();
     const found = searchText ? options.filter((_option, index) => titles[index]?.includes(searchText)) : options;
-    if (!showsChosenFirst || chosenValues.size === 0) return found;
+    if (!isBrandList || chosenValues.size === 0) return found;
     const chosenOptions = found.filter(({ value }) => chosenValues.has(value));
     const otherOptions = found.filter(({ value }) => !chosenValues.has(value));
     if (searchText) return [...chosenOptions, ...otherOptions];
     return ["chosenHeading", ...chosenOptions, "divider", ...otherOptions];
-  }, [options, titles, deferredText, chosenValues, showsChosenFirst]);
+  }, [options, titles, deferredText, chosenValues, isBrandList]);
 
   const renderRow = ({ item: row }: { item: Row }) => {
     if (row === "chosenHeading") return <BaseText style={styles.heading}>{getString("selectedBrands")}</BaseText>;
@@ -81,9 +83,8 @@ export function ListCategoryFilter(props: Props) {
         renderItem={renderRow}
         ItemSeparatorComponent={props.hasSeparators ? Separator : undefined}
         extraData={chosenValues}
-        // Fixed row heights make long lists of brands scroll smoothly. In other lists, which are short, rows can be
-        // higher.
-        getItemLayout={showsChosenFirst ? (_rows, index) => getRowLayout(index, dividerIndex) : undefined}
+        // Fixed row heights make the long list of brands scroll well. Other lists are short, and can have higher rows.
+        getItemLayout={isBrandList ? (_rows, index) => getRowLayout(index, dividerIndex) : undefined}
         initialNumToRender={16}
         maxToRenderPerBatch={8}
         windowSize={3}
@@ -97,9 +98,9 @@ export function ListCategoryFilter(props: Props) {
 }
 
 function getRowLayout(index: number, dividerIndex: number) {
-  const isBelowDivider = dividerIndex >= 0 && index > dividerIndex;
   const length = index === dividerIndex ? DIVIDER_HEIGHT : FILTER_ROW_HEIGHT;
-  const offset = index * FILTER_ROW_HEIGHT - (isBelowDivider ? FILTER_ROW_HEIGHT - DIVIDER_HEIGHT : 0);
+  const isBelowDivider = dividerIndex >= 0 && index > dividerIndex;
+  const offset = isBelowDivider ? (index - 1) * FILTER_ROW_HEIGHT + DIVIDER_HEIGHT : index * FILTER_ROW_HEIGHT;
   return { length, offset, index };
 }
 

@@ -136,13 +136,13 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
  */
 function useVisiblePage({ data, params, isFetching, error }: ReturnType<typeof selectCMSReducer>) {
   const requestedId = params ?? CMS.HOME_PAGE_ID;
-  // Until the requested page is loaded, `data` contains the previous page, which `loadedId` identifies.
+  // While a page is loading, and after an error, `data` still contains the page that was loaded before.
   const hasLoaded = !isFetching && !error;
   const loadedId = useLastDefined(hasLoaded ? requestedId : undefined) ?? requestedId;
 
-  const latestHome = useLastDefined(loadedId === CMS.HOME_PAGE_ID ? data : undefined);
-  // A page that fails to render is removed from `data`. Don't render it again from `latestHome`.
-  const home = data && latestHome;
+  const lastHome = useLastDefined(loadedId === CMS.HOME_PAGE_ID ? data : undefined);
+  // A page that fails to render is removed from `data`. Don't render it again from `lastHome`.
+  const home = data && lastHome;
   const canShowHome = requestedId === CMS.HOME_PAGE_ID && home !== undefined;
   const canShowRequested = requestedId === loadedId || canShowHome;
   const shownId = useLastDefined(canShowRequested ? requestedId : undefined) ?? loadedId;
@@ -168,7 +168,8 @@ function useScrollToTop(shownId: string) {
   const isFocused = useIsFocused();
   const [scrollRequest, setScrollRequest] = useState<{ animated: boolean }>();
   const requestScroll = useEffectEvent(() => {
-    if (isFocused) setScrollRequest({ animated: shownId === CMS.HOME_PAGE_ID });
+    const isHomeVisible = shownId === CMS.HOME_PAGE_ID;
+    if (isFocused) setScrollRequest({ animated: isHomeVisible });
   });
   useEffect(() => appEvents.on("toggleMenuFocus", () => requestScroll()), []);
   // Scroll only after rendering, because the same tap may have opened the home page.

@@ -25,7 +25,6 @@ type Props = {
 
 const TIME_SLOTS: TimeSlot[] = ["now", "next"];
 
-/** The time slots of a flash sale, and a countdown to the end or the start of the chosen one. */
 export function FlashSaleTabs({ filterGroups, timeSlot = "now", onChange, onTimeSlotEnd }: Props) {
   // The back end sends the id of the sale's content block with the filters.
   const blockId = filterGroups.find(({ falshSegmentTime }) => falshSegmentTime)?.falshSegmentTime;

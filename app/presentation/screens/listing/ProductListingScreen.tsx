@@ -24,7 +24,6 @@ import { ListingHeader } from "./ListingHeader";
 import { reportProductImpressions } from "./listingScreenReports";
 import { useListingScreen } from "./useListingScreen";
 
-/** The products of a category, a brand or a keyword. */
 export function ProductListingScreen({ navigation, route: { params } }: ScreenProps<"ProductListing">) {
   const { screenName } = params;
   useLayoutEffect(() => {

@@ -12,11 +12,12 @@ import { reportListedProducts, reportListingOpened } from "../../components/list
 import { isBrandPage } from "../../components/listing/listingState";
 import { clearReportedProducts, takeUnreportedProducts } from "../../components/product/useProductImpressions";
 
-/** The marketing service's names for the tabs from which shoppers open a listing. All other tabs are called "AI". */
+/** The marketing service's names for the tabs from which shoppers open a listing. */
 const ENTRY_POINTS: Partial<Record<string, string>> = {
   [Routes.CatalogStack]: "Category",
   [Routes.PromoStack]: "Promotion",
 };
+const OTHER_ENTRY_POINTS = "AI";
 
 export function useReportListing(params: ListingParams, category?: CategoryRecord, products?: readonly Product[]) {
   const reportOpening = useEffectEvent(() => reportListingOpened(params.nameCategory));
@@ -30,7 +31,7 @@ export function useReportListing(params: ListingParams, category?: CategoryRecor
   }, [products]);
 
   const reportCategory = useEffectEvent((record: CategoryRecord) => {
-    const entryPoint = ENTRY_POINTS[lastTappedTab.name] ?? "AI";
+    const entryPoint = ENTRY_POINTS[lastTappedTab.name] ?? OTHER_ENTRY_POINTS;
     if (params.isFromBanner) {
       InsiderGateway.sendBannerClickEvent("", entryPoint, entryPoint, record.name ?? "");
       InsiderGateway.sendPCPViewEvent(record, "Promotion");

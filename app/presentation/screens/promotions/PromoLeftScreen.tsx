@@ -20,9 +20,9 @@ import { getPromotionImpressionKey } from "./promoReports";
 import { filterPromotions, type PromoType, promoTypes } from "./promoRules";
 
 const NO_PROMOTIONS: PromoRecord[] = [];
-const CHIPS = "chips";
+const CHIPS_ITEM = "chips";
 
-/** The chips stay visible while the banner above them scrolls away. */
+/** The chips stay visible while the banner, which has the index 0, scrolls away. */
 const STICKY_INDICES = [1];
 
 type Props = { isActive: boolean };
@@ -33,8 +33,8 @@ export function PromoLeftScreen({ isActive }: Props) {
   const { data: promotions = NO_PROMOTIONS, isFetching, error } = useAppSelector(selectGetPromoReducer);
   const banner = useAppSelector(selectGetPromoBanner);
   const [type, setType] = useState<PromoType>("all");
-  const list = useRef<FlatList<PromoRecord | typeof CHIPS>>(null);
-  const listItems = useMemo(() => [CHIPS, ...filterPromotions(promotions, type)] as const, [promotions, type]);
+  const list = useRef<FlatList<PromoRecord | typeof CHIPS_ITEM>>(null);
+  const listItems = useMemo(() => [CHIPS_ITEM, ...filterPromotions(promotions, type)] as const, [promotions, type]);
   const title = promoTypes.find((promoType) => promoType.type === type)?.title;
 
   const load = useCallback(() => {
@@ -60,9 +60,9 @@ export function PromoLeftScreen({ isActive }: Props) {
       <FlatList
         ref={list}
         data={listItems}
-        keyExtractor={(item) => (item === CHIPS ? item : String(item.promo_id))}
+        keyExtractor={(item) => (item === CHIPS_ITEM ? item : String(item.promo_id))}
         renderItem={({ item, index }) =>
-          item === CHIPS ? (
+          item === CHIPS_ITEM ? (
             <>
               <PromoTypeView chosen={type} onChoose={selectType} />
               {title && (

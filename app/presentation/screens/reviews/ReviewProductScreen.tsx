@@ -30,7 +30,7 @@ const MESSAGE_SECONDS = 3;
 const NO_BUTTON = "false";
 
 export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewProduct">) {
-  const { product: orderItem, entity_id, onPress } = params;
+  const { product: orderItem, entity_id: orderId, onPress: onResponse } = params;
   const member = useAppSelector(selectCustomer).data;
   const name = [member?.firstname, member?.lastname].filter(Boolean).join(" ");
   const greeting = `Hai ${name}, ${getString("contentReview")}`;
@@ -41,11 +41,11 @@ export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewPr
       const thanks = [getString("beforeReviewSuccess"), name, getString("afterReviewSuccess")];
       AlertMessage.showSuccessMessage(thanks.filter(Boolean).join(" "), MESSAGE_SECONDS, NO_BUTTON);
       NavigationController.goBack();
-      onPress?.(true);
+      onResponse?.(true);
     },
     error({ message }) {
       DropDownHolder.showErrorAlert(message);
-      onPress?.(false);
+      onResponse?.(false);
     },
   });
   const form = useShopForm({
@@ -56,7 +56,7 @@ export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewPr
       const { name: title = "", sku = "" } = orderItem;
       const parentSku = "";
       InsiderGateway.sendReviewOrderEvent(review.stars, productId, title, sku, parentSku);
-      send(productId, createReview(review, productId, entity_id, member));
+      send(productId, createReview(review, productId, orderId, member));
     },
     isBusy,
   });

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useState } from "react";
 import { Platform } from "react-native";
 import { WEB_SCREEN_SOURCE } from "../../../config/contentConstants";
 import { fetchWebPage } from "../../../platform/fetchWebPage";
+import type { RouteParamList } from "../../../routing/Routes";
 import { addElementRemovalScript, buildPageFromEscapedHtml, parsePageTitle } from "./webPage";
 
 /** Contains either the `url` of a web page, or the `html` of a page that the application has built. */
@@ -35,9 +36,7 @@ async function loadWebPage(url: string, source: string): Promise<WebPage> {
   }
 }
 
-type WebPageOptions = { url?: string; html?: string; title?: string; source?: string };
-
-export function useWebPage({ url = "", html, title, source = "" }: WebPageOptions) {
+export function useWebPage({ url = "", html, title, source = "" }: RouteParamList["WebScreen"]) {
   const [page, setPage] = useState(loadingPage);
 
   const load = useCallback(() => {
