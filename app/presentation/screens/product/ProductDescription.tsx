@@ -32,6 +32,7 @@ export const ProductDescription = memo(function ProductDescription({ productItem
           html={html}
           label={getString("detail")}
           style={styles.text}
+          // `HtmlView` also calls this when the text has loaded, so the height is known without scrolling.
           onScroll={({ contentHeight }) => setHeight(contentHeight)}
         />
       </View>

@@ -15,6 +15,7 @@ export const isFlagEnabled = (flag: unknown) => Number(flag) > 0;
 
 export function getLimitedOffers(product: ProductRecord, config: ShopConfig | undefined, now: number): LimitedOffer[] {
   const { enable_coupon_code, pdp_coupon_code } = config?.extension_attributes ?? {};
+  // Some responses have the flag in the record itself.
   const { show_coupon } = product.extension_attributes ?? product;
   if (!isFlagEnabled(show_coupon) || !isFlagEnabled(enable_coupon_code) || !Array.isArray(pdp_coupon_code)) return [];
   const receivedAt = config?.answered_at ?? now;
@@ -33,11 +34,14 @@ export type InstallmentRow = { period: string; amount: string };
 
 const formatMonthlyAmount = (amount?: number) => formatRupiah(amount) + getString("per_month");
 
+/** The shopper pays the whole amount after 30 days. */
+export const isSinglePayment = ({ tenure }: KredivoPlan) => tenure === 1;
+
 export const formatKredivoInstallments = (plans: readonly KredivoPlan[]): InstallmentRow[] =>
-  plans.map(({ tenure, monthly_installment }) =>
-    tenure === 1
-      ? { period: getString("thirtyDay"), amount: formatRupiah(monthly_installment) }
-      : { period: getString("months", { count: tenure }), amount: formatMonthlyAmount(monthly_installment) },
+  plans.map((plan) =>
+    isSinglePayment(plan)
+      ? { period: getString("thirtyDay"), amount: formatRupiah(plan.monthly_installment) }
+      : { period: getString("months", { count: plan.tenure }), amount: formatMonthlyAmount(plan.monthly_installment) },
   );
 
 export const formatAtomeInstallments = ({ tenor, amount }: AtomePlan): InstallmentRow[] => [
