@@ -18,7 +18,8 @@ const SPACE_BELOW_TEXT = 24;
 export const ProductDescription = memo(function ProductDescription({ productItem }: { productItem: ProductRecord }) {
   const [isExpanded, setExpanded] = useRestorableState("description", false);
   const [height, setHeight] = useRestorableState("descriptionHeight", ESTIMATED_HEIGHT);
-  const text = getProductHelper(productItem).description || productItem.description;
+  const { description, cartDescription } = getProductHelper(productItem);
+  const text = description || cartDescription;
   const html = useMemo(() => descriptionHtml(text), [text]);
   if (text === "") return null;
   return (
