@@ -13,6 +13,7 @@ type Props = { card: SavedCard; onPressDeleteItem: (publicHash: string) => void 
 
 const { Customer, Icons } = appImage;
 
+/** Also used for cards of an unknown type. */
 const AMEX_DESIGN = { picture: Customer.CardAmex, icon: Icons.AmexIcon };
 const CARD_DESIGNS = new Map([
   ["VI", { picture: Customer.CardVisa, icon: Icons.VisaIcon }],
