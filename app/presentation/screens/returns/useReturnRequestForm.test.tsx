@@ -31,8 +31,11 @@ const createChoice = (available: number) => ({
   reason: RETURN_RESOLUTION[0],
 });
 
-// The form returns 2 of 3 items. These quantities can still be returned afterwards.
-const [afterReceivedRequest, afterLostRequest, afterOtherRequest] = [1, 3, 2];
+// The form requests the return of 2 out of 3 items. The back end then reports how many can still be returned.
+const afterReceivedRequest = 3 - 2;
+const afterLostRequest = 3;
+/** Another request has returned one item meanwhile. */
+const afterOtherRequest = 3 - 1;
 
 async function openForm({ wrapper }: ReturnType<typeof testShop>, onSaved: () => void, available: number) {
   const form = await renderHook(() => useReturnRequestForm({ entity_id: 900 }, onSaved), { wrapper });
