@@ -32,6 +32,7 @@ export function KlevuSearchNotFoundView(props: Props) {
     () =>
       KlevuSearchHelper.getKlevuDefaultProducts(data).map((product) => ({
         ...product,
+        // Popular products have no `id`.
         id: Number(product.entity_id ?? 0),
       })),
     [data],
