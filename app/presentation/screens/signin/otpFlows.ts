@@ -131,6 +131,7 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
   },
 };
 
+/** A member who changes the phone number confirms that with the old phone, if the account already had a number. */
 const getPhoneToVerify = (params: ParamsFor<"UpdateProfileScreen">) =>
   params.mobile_number_current
     ? { dialCode: params.dialCodeCurrent, number: params.mobile_number_current }
