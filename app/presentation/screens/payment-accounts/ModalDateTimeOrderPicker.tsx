@@ -17,6 +17,7 @@ type Props = {
   disabled: boolean;
 };
 
+/** "YYYY-MM-DD" and "DD/MM/YYYY". */
 const { FullYearMonthDate, FullDayOrder } = DateTimeFormat;
 
 const FIELDS = {

@@ -26,8 +26,11 @@ export function getLimitedOffers(product: ProductRecord, config: ShopConfig | un
   return offers.filter(({ endsAt }) => endsAt === undefined || endsAt > now);
 }
 
-export const getSortedKredivoPlans = ([plans = []]: KredivoOffer[] = []): KredivoPlan[] =>
-  [...plans].sort((first, second) => first.tenure - second.tenure);
+/** A response can contain several offers, but only the first one counts. */
+export function getSortedKredivoPlans(offers: KredivoOffer[] = []): KredivoPlan[] {
+  const [firstOffer = []] = offers;
+  return [...firstOffer].sort((first, second) => first.tenure - second.tenure);
+}
 
 /** For example "3 bulan" and "Rp 50.000/bulan". */
 export type InstallmentRow = { period: string; amount: string };
