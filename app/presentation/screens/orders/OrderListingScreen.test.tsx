@@ -4,7 +4,6 @@ import type { ScreenProps } from "../../../routing/routeParams";
 import { getProfile } from "../../../state/customer";
 import { OrderListingScreen } from "./OrderListingScreen";
 
-// Without a navigator, `useFocusEffect` would throw.
 jest.mock("@react-navigation/native", () => ({
   ...jest.requireActual("@react-navigation/native"),
   useFocusEffect: () => {},

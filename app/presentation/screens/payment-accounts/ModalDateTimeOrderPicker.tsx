@@ -17,7 +17,6 @@ type Props = {
   disabled: boolean;
 };
 
-/** "YYYY-MM-DD" and "DD/MM/YYYY". */
 const { FullYearMonthDate, FullDayOrder } = DateTimeFormat;
 
 const FIELDS = {

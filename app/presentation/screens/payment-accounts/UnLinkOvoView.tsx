@@ -33,7 +33,6 @@ export function UnLinkOvoView({ onDismiss }: { onDismiss: () => void }) {
         <TextPrimary textAlign="center">{getString("contactOvo")}</TextPrimary>
       </ScrollView>
       <View style={styles.buttons}>
-        {/* Unlike the close button, this button also leaves the details of the wallet. */}
         <ButtonText
           title={getString("ovoCancelDisconnect")}
           containerStyle={styles.button}

@@ -14,7 +14,10 @@ import { ExpandableHeader } from "./ExpandableHeader";
 const ESTIMATED_HEIGHT = 133;
 const SPACE_BELOW_TEXT = 24;
 
-/** Renders the text even while the section is closed, so that its height is known when the section opens. */
+/**
+ * Renders the text even while the section is closed. `HtmlView` calls `onScroll` as soon as the text has loaded, so its
+ * height is known when the section opens.
+ */
 export const ProductDescription = memo(function ProductDescription({ productItem }: { productItem: ProductRecord }) {
   const [isExpanded, setExpanded] = useRestorableState("description", false);
   const [height, setHeight] = useRestorableState("descriptionHeight", ESTIMATED_HEIGHT);
@@ -33,7 +36,6 @@ export const ProductDescription = memo(function ProductDescription({ productItem
           html={html}
           label={getString("detail")}
           style={styles.text}
-          // `HtmlView` also calls this when the text has loaded, so the height is known without scrolling.
           onScroll={({ contentHeight }) => setHeight(contentHeight)}
         />
       </View>

@@ -15,7 +15,6 @@ export const isFlagEnabled = (flag: unknown) => Number(flag) > 0;
 
 export function getLimitedOffers(product: ProductRecord, config: ShopConfig | undefined, now: number): LimitedOffer[] {
   const { enable_coupon_code, pdp_coupon_code } = config?.extension_attributes ?? {};
-  // Some responses have the flag in the record itself.
   const { show_coupon } = product.extension_attributes ?? product;
   if (!isFlagEnabled(show_coupon) || !isFlagEnabled(enable_coupon_code) || !Array.isArray(pdp_coupon_code)) return [];
   const receivedAt = config?.answered_at ?? now;
@@ -26,7 +25,6 @@ export function getLimitedOffers(product: ProductRecord, config: ShopConfig | un
   return offers.filter(({ endsAt }) => endsAt === undefined || endsAt > now);
 }
 
-/** A response can contain several offers, but only the first one counts. */
 export function getSortedKredivoPlans(offers: KredivoOffer[] = []): KredivoPlan[] {
   const [firstOffer = []] = offers;
   return [...firstOffer].sort((first, second) => first.tenure - second.tenure);

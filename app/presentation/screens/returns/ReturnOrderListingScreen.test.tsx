@@ -11,7 +11,6 @@ import { getProfile } from "../../../state/customer";
 import { getString } from "../../../theme/getString";
 import { ReturnOrderListingScreen } from "./ReturnOrderListingScreen";
 
-// Without a navigator, `useFocusEffect` would throw.
 jest.mock("@react-navigation/native", () => ({
   ...jest.requireActual("@react-navigation/native"),
   useFocusEffect: () => {},

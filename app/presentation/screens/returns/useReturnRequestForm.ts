@@ -20,7 +20,7 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { EMPTY_RETURN_CHOICE, getChoicesIfComplete, isCompletePickupAddress } from "./returnRules";
 
 export function useReturnRequestForm(order: Order, onSaved: (saved: SavedReturnRequest) => void) {
-  // Distinguishes earlier requests for the same items from those that were sent from this form.
+  // If the same request was sent before this time, the shopper sent it during an earlier visit.
   const [openedAt] = useState(Date.now);
   const customer = useAppSelector((state) => selectCustomer(state).data);
   const [pickedAddress, pickAddress] = useState<Address>();
