@@ -55,7 +55,7 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
   useRecordProductView(product, categoryTitle);
 
   const openChart = () => {
-    purchase.dismissSheet();
+    purchase.closeSheet();
     setChartOpen(true);
   };
   const onOpenSizeChart = sizeChartHtml ? openChart : undefined;
@@ -100,7 +100,7 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
           isSoldOut={isSoldOut}
           onConfirm={purchase.confirmSheet}
           onPressClose={purchase.closeSheetAndReset}
-          onPressOutside={purchase.dismissSheet}
+          onPressOutside={purchase.closeSheet}
           onOpenSizeChart={onOpenSizeChart}
         />
       )}

@@ -51,7 +51,7 @@ export function useAddToCart(
     isAdding,
     isSheetOpen,
     openSheet,
-    dismissSheet: () => setSheetOpen(false),
+    closeSheet: () => setSheetOpen(false),
     isAddedToCart,
     addOrOpenCart() {
       if (isAddedToCart) return openCart(screenName);
