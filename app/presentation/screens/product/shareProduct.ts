@@ -7,7 +7,7 @@ import { shareUrl } from "../../components/feedback/shareUrl";
 import { reportProductShared } from "./productReports";
 import { getProductId } from "./productRules";
 
-/** Only iOS tells which application was chosen, by an id such as "net.whatsapp.WhatsApp.ShareExtension". */
+/** iOS returns the id of the chosen application, such as "net.whatsapp.WhatsApp.ShareExtension". Android returns no id. */
 const IOS_SHARE_TARGETS: [pattern: RegExp, name: string][] = [
   [/whatsapp/i, "WhatsApp"],
   [/facebook.*messenger|messenger.*facebook/i, "Messenger"],
