@@ -7,7 +7,7 @@ import { shareUrl } from "../../components/feedback/shareUrl";
 import { reportProductShared } from "./productReports";
 import { getProductId } from "./productRules";
 
-/** iOS returns the id of the chosen application, such as "net.whatsapp.WhatsApp.ShareExtension". Android returns no id. */
+/** iOS returns the chosen application's id, such as "net.whatsapp.WhatsApp.ShareExtension". Android returns none. */
 const IOS_SHARE_TARGETS: [pattern: RegExp, name: string][] = [
   [/whatsapp/i, "WhatsApp"],
   [/facebook.*messenger|messenger.*facebook/i, "Messenger"],
