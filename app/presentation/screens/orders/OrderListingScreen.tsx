@@ -40,8 +40,8 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
   const { group, selectGroup } = useOrderStatusGroup(orderStatusInfo, groups);
   const isSignedIn = useSignedIn();
   const customer_id = useMemberId();
-  const query =
-    customer_id && group ? { queryOrder: { ...OrderStatusHelper.orderStatus(group), customer_id } } : undefined;
+  const statusFilter = group && OrderStatusHelper.orderStatus(group);
+  const query = customer_id && statusFilter ? { queryOrder: { ...statusFilter, customer_id } } : undefined;
   const orders = usePages(getOrderListing, query);
   useReloadOnAppResume(orders.refreshInBackground);
   const isLoadingGroups = !group && groups === undefined;

@@ -11,13 +11,14 @@ import { VoucherOrderView } from "../../components/order/ProductItemOrder";
 export function PaymentInfo({ order }: { order: Order }) {
   const helper = new OrderHelper(order);
   const { discount, discountNumber, shippingDiscount } = helper;
+  const hasProductDiscount = discountNumber > 0 && discount !== "";
   const points = Number(order.extension_attributes?.tavo_point_used) || 0;
   return (
     <DetailSection title={getString("informasiPembayaran")}>
       <DetailRow label={getString("paymentMethod")} value={<PaymentMethodLines title={helper.methodPayment} />} />
       <RowDivider />
       <DetailRow label={getString("totalHarga")} value={helper.subtotal} />
-      {discountNumber > 0 && discount !== "" && <DiscountRow label={getString("totalPromo")} amount={discount} />}
+      {hasProductDiscount && <DiscountRow label={getString("totalPromo")} amount={discount} />}
       <VoucherOrderView vouchers={helper.discountValueMap} />
       <DetailRow label={getString("shippingCosts")} value={helper.shipAmount} />
       {shippingDiscount !== "" && <DiscountRow label={getString("discountShipping")} amount={shippingDiscount} />}

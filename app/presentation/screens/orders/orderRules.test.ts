@@ -29,7 +29,7 @@ test.each<[string, Partial<Order>, hasPaymentGuide: boolean, canConfirmTransfer:
 test.each<[string, Partial<Order>, label: string, hasPaymentGuide: boolean]>([
   ["shows a guest the payment guide of an unpaid order", virtualAccount, UNPAID_LABEL, true],
   ["hides the payment guide of a paid order", virtualAccount, "Diproses", false],
-  ["hides the payment guide of a bank transfer", bankTransfer, UNPAID_LABEL, false],
+  ["hides the payment guide of a bank transfer that a guest has looked up", bankTransfer, UNPAID_LABEL, false],
 ])("%s", (_name, order, order_status_label, hasPaymentGuide) => {
   const extension_attributes = { ...order.extension_attributes, order_status_label };
   const actions = getOrderActions({ entity_id: 1, ...order, extension_attributes }, { isSignedIn: false });

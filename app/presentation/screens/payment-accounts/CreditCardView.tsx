@@ -13,7 +13,7 @@ type Props = { card: SavedCard; onPressDeleteItem: (publicHash: string) => void 
 
 const { Customer, Icons } = appImage;
 
-const AMEX_DESIGN = { picture: Customer.CardAmex, icon: Icons.AmexIcon };
+const AMEX_OR_UNKNOWN_DESIGN = { picture: Customer.CardAmex, icon: Icons.AmexIcon };
 const CARD_DESIGNS = new Map([
   ["VI", { picture: Customer.CardVisa, icon: Icons.VisaIcon }],
   ["MC", { picture: Customer.CardMastercard, icon: Icons.MasterCardIcon }],
@@ -22,7 +22,7 @@ const CARD_DESIGNS = new Map([
 
 export function CreditCardView({ card, onPressDeleteItem }: Props) {
   const { type = "", maskedCC = "", expirationDate } = PaymentHelper.parseCardDetails(card);
-  const { picture, icon: Brand } = CARD_DESIGNS.get(type) ?? AMEX_DESIGN;
+  const { picture, icon: Brand } = CARD_DESIGNS.get(type) ?? AMEX_OR_UNKNOWN_DESIGN;
   const number = PaymentHelper.formatNumberCard(maskedCC);
   return (
     <View style={styles.row}>

@@ -56,6 +56,7 @@ const WalletRow = ({ wallet }: { wallet: PayAccountOption }) => (
   />
 );
 
+/** Leaves `gateway_token` out of the route's parameters, because the navigation state can be saved or logged. */
 function CardRow({ card: { gateway_token, ...card } }: { card: SavedCard }) {
   const { maskedCC, type } = PaymentHelper.parseCardDetails(card);
   return (

@@ -28,7 +28,8 @@ export function PaymentConfirmationScreen({ navigation, route: { params } }: Scr
   }, [navigation, backToHome]);
   useFocusEffect(useCallback(() => (backToHome ? backButton.onPress(goHome) : undefined), [backToHome]));
 
-  // The transfer may have been reported in another browser tab or on another device, so reload the order.
+  // The transfer may have been reported in another browser tab or on another device. So load the latest order when the
+  // screen opens, and again if the report is rejected.
   const { order = initialOrder, reload } = useOrderFromRoute({ orderId: initialOrder.entity_id, order: initialOrder });
   const handleSettled = (isAccepted: boolean) => {
     onSettled?.(isAccepted);

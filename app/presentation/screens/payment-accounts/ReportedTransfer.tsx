@@ -9,17 +9,17 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { ReceivingBanks } from "./ReceivingBanks";
 
 export function ReportedTransfer({ order }: { order: Order }) {
-  const transfer = new OrderHelper(order);
+  const helper = new OrderHelper(order);
   return (
     <View style={styles.report}>
-      <ReportedField label={getString("jumlahYangDitransfer")} value={transfer.amount_transferred} />
-      <ReportedField label={getString("nameBank")} value={findSendingBankName(transfer.sending_bank)} isBoxed />
-      <ReportedField label={getString("namaDalamRekening")} value={transfer.account_holder_name} />
+      <ReportedField label={getString("jumlahYangDitransfer")} value={helper.amount_transferred} />
+      <ReportedField label={getString("nameBank")} value={findSendingBankName(helper.sending_bank)} isBoxed />
+      <ReportedField label={getString("namaDalamRekening")} value={helper.account_holder_name} />
       <View style={styles.dateAndTime}>
-        <ReportedField label={getString("titleDateOrder")} value={transfer.date_of_transfer} isBoxed />
-        <ReportedField label={getString("transferTime")} value={transfer.time_of_transfer} isBoxed />
+        <ReportedField label={getString("titleDateOrder")} value={helper.date_of_transfer} isBoxed />
+        <ReportedField label={getString("transferTime")} value={helper.time_of_transfer} isBoxed />
       </View>
-      <ReceivingBanks chosenId={transfer.receiving_bank} />
+      <ReceivingBanks chosenId={helper.receiving_bank} />
     </View>
   );
 }

@@ -23,7 +23,7 @@ type Props = { wallet: PayAccountOption };
 const TopUpHelpButton = ({ walletName, url }: { walletName: string; url: string }) => (
   <AccountActionButton
     title={`${getString("howToTopUp")} ${walletName}`}
-    onPress={() => NavigationController.navigate(Routes.Web, { url, hasBottom: false, title: "" })}
+    onPress={() => NavigationController.navigate(Routes.Web, { url })}
   />
 );
 

@@ -5,7 +5,7 @@ import { getCardStore, selectGetCardStore } from "../../../state/cardStore";
 import { getPayAccount, selectGetPayAccountStore } from "../../../state/checkout";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
-/** Uses the Redux state, because the wallets and cards are reloaded there after one was removed. */
+/** After the member has removed a wallet or a card, its epic reloads the list in the Redux state. */
 export function usePaymentAccounts() {
   const dispatch = useAppDispatch();
   const account = useAppSelector(selectGetPayAccountStore);

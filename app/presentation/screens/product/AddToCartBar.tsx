@@ -10,15 +10,15 @@ import { Touchable } from "../../components/base/Touchable";
 import { bottomPanelStyle } from "../../components/feedback/bottomPanelStyle";
 
 type Props = {
-  /** Empty until a size is chosen. Undefined for a product without colours, which has no size button. */
+  /** Empty until a size is chosen. If undefined, the bar has no size button. */
   sizeLabel?: string;
   isAddedToCart: boolean;
   isSoldOut: boolean;
   onPressSize: () => void;
-  onPress: () => void;
+  onPressCartButton: () => void;
 };
 
-export function AddToCartBar({ sizeLabel, isAddedToCart, isSoldOut, onPressSize, onPress }: Props) {
+export function AddToCartBar({ sizeLabel, isAddedToCart, isSoldOut, onPressSize, onPressCartButton }: Props) {
   // The text of "Add_Cart" means "To the cart".
   const title = getString(isAddedToCart ? "Add_Cart" : "tambah");
   const CartIcon = isAddedToCart ? appImage.Icons.CartBag : appImage.Icons.ShoppingBags;
@@ -41,7 +41,7 @@ export function AddToCartBar({ sizeLabel, isAddedToCart, isSoldOut, onPressSize,
       <Touchable
         disabled={isDisabled}
         style={[styles.pill, isDisabled ? styles.disabled : styles.cart]}
-        onPress={onPress}
+        onPress={onPressCartButton}
       >
         <CartIcon width={20} height={20} stroke={color} />
         <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" color={color}>

@@ -1,6 +1,4 @@
 import { StyleSheet, View } from "react-native";
-import type { ProductRecord } from "../../../domain/catalog/Product";
-import { hasOptions } from "../../../domain/catalog/productOptions";
 import { appDimension } from "../../../theme/appDimension";
 import { Loading } from "../../components/feedback/Loading";
 import { ChosenColor } from "../../components/product/ChosenColor";
@@ -10,15 +8,13 @@ import type { ProductOptions } from "../../components/product/useProductOptions"
 import { SizeGuideLink } from "./SizeGuideLink";
 
 type Props = {
-  product: ProductRecord;
   options: ProductOptions;
   isSoldOut: boolean;
   onOpenSizeChart?: () => void;
 };
 
-export function ColorChoice({ product, options, isSoldOut, onOpenSizeChart }: Props) {
-  const { colorLabel, isLoading } = options;
-  const hasColors = hasOptions(product) && options.hasColors;
+export function ColorChoice({ options, isSoldOut, onOpenSizeChart }: Props) {
+  const { hasColors, colorLabel, isLoading } = options;
   if (!hasColors && !isSoldOut && !onOpenSizeChart) return null;
   return (
     <View style={styles.area}>

@@ -22,6 +22,7 @@ import {
   getSortedKredivoPlans,
   type InstallmentRow,
   isFlagEnabled,
+  isSinglePayment,
 } from "./productOffers";
 
 const { KredivoIcon, AtomeIcon } = appImage.PaymentMethod;
@@ -45,7 +46,7 @@ export const InstallmentOffers = memo(function InstallmentOffers({ productId }: 
           Logo={KredivoIcon}
           plan={formatKredivoPlan(shortestKredivoPlan)}
           amount={shortestKredivoPlan.monthly_installment}
-          isMonthly={shortestKredivoPlan.tenure !== 1}
+          isMonthly={!isSinglePayment(shortestKredivoPlan)}
           onPress={() => setSimulation({ Logo: KredivoIcon, installments: formatKredivoInstallments(kredivoPlans) })}
         />
       )}
@@ -66,9 +67,9 @@ export const InstallmentOffers = memo(function InstallmentOffers({ productId }: 
 const formatPercent = (rate = 0) => `${String(rate).replace(".", ",")}%`;
 const formatInstallmentCount = (count: number) => `${count}x ${getString("installment")}`;
 
-function formatKredivoPlan({ tenure, name, interest_rate }: KredivoPlan) {
-  const duration = tenure === 1 ? name : formatInstallmentCount(tenure);
-  return `${duration} ${formatPercent(interest_rate)}`;
+function formatKredivoPlan(plan: KredivoPlan) {
+  const duration = isSinglePayment(plan) ? plan.name : formatInstallmentCount(plan.tenure);
+  return `${duration} ${formatPercent(plan.interest_rate)}`;
 }
 
 type InstallmentOfferProps = {

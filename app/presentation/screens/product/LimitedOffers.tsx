@@ -28,7 +28,7 @@ export const LimitedOffers = memo(function LimitedOffers({ product }: { product:
 
   useEffect(() => {
     if (!Number.isFinite(nextExpiry)) return;
-    // The offers can load long after this component was mounted.
+    // The time in the state is outdated if the offers have loaded long after this component was mounted.
     setNow(Date.now());
     const timer = setTimeout(() => setNow(Date.now()), nextExpiry - Date.now() + EXPIRY_MARGIN_MS);
     return () => clearTimeout(timer);

@@ -14,11 +14,15 @@ import { ExpandableHeader } from "./ExpandableHeader";
 const ESTIMATED_HEIGHT = 133;
 const SPACE_BELOW_TEXT = 24;
 
-/** Renders the text even while the section is closed, so that its height is known when the section opens. */
+/**
+ * Renders the text even while the section is closed. `HtmlView` calls `onScroll` as soon as the text has loaded, so its
+ * height is known when the section opens.
+ */
 export const ProductDescription = memo(function ProductDescription({ productItem }: { productItem: ProductRecord }) {
   const [isExpanded, setExpanded] = useRestorableState("description", false);
   const [height, setHeight] = useRestorableState("descriptionHeight", ESTIMATED_HEIGHT);
-  const text = getProductHelper(productItem).description || productItem.description;
+  const { description, cartDescription } = getProductHelper(productItem);
+  const text = description || cartDescription;
   const html = useMemo(() => descriptionHtml(text), [text]);
   if (text === "") return null;
   return (

@@ -55,7 +55,7 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
   useRecordProductView(product, categoryTitle);
 
   const openChart = () => {
-    purchase.dismissSheet();
+    purchase.closeSheet();
     setChartOpen(true);
   };
   const onOpenSizeChart = sizeChartHtml ? openChart : undefined;
@@ -65,7 +65,7 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
       isAddedToCart={purchase.isAddedToCart}
       isSoldOut={isSoldOut}
       onPressSize={purchase.openSheet}
-      onPress={purchase.addOrOpenCart}
+      onPressCartButton={purchase.addOrOpenCart}
     />
   );
   return (
@@ -74,7 +74,8 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
         <NearStackTopOnly>
           <ProductGallery product={product} pictures={pictures} />
           <ProductTitleAndPrice product={product} pricedProduct={options.pricedProduct} />
-          <ColorChoice product={product} options={options} isSoldOut={isSoldOut} onOpenSizeChart={onOpenSizeChart} />
+          <ColorChoice options={options} isSoldOut={isSoldOut} onOpenSizeChart={onOpenSizeChart} />
+          {/* In browsers, the bar comes before the sections below, so that the Tab key reaches the bar first. */}
           {webStickyBottomStyle && <View style={webStickyBottomStyle}>{addToCartBar}</View>}
           {isIdle && (
             <>
@@ -99,7 +100,7 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
           isSoldOut={isSoldOut}
           onConfirm={purchase.confirmSheet}
           onPressClose={purchase.closeSheetAndReset}
-          onPressOutside={purchase.dismissSheet}
+          onPressOutside={purchase.closeSheet}
           onOpenSizeChart={onOpenSizeChart}
         />
       )}
@@ -121,7 +122,7 @@ function useRecordProductView(product: ProductRecord, categoryTitle?: string) {
   const dispatch = useAppDispatch();
   const recordView = useEffectEvent(() => {
     reportProductView(product, categoryTitle);
-    // Only stores the response in the state. The visible brands come with the size chart.
+    // Updates the brands in the Redux state. This screen shows others, which come with the size chart.
     dispatch(getPdpPopularBrands());
     if (CustomerHelper.isSignedIn() && product.id) dispatch(addRecentViewProduct(product.id));
   });

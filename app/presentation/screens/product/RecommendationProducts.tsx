@@ -10,7 +10,7 @@ import { getProductId } from "./productRules";
 
 const NO_CAMPAIGN = -1;
 
-/** Falls back to the marketing service if the search service recommends no products. */
+/** Shows the campaigns of Insider, the marketing service, if the search service recommends no products. */
 export const RecommendationProducts = memo(function RecommendationProducts({ product }: { product: ProductRecord }) {
   const { data: groups, isLoading } = useLoad(getRecommendedGroups, String(getProductId(product)));
   if (isLoading) return null;

@@ -45,7 +45,7 @@ test("shows monthly amounts, except for the plan with a single payment", () => {
   expect(amounts(createPlan(3, 30_000))).toEqual(["Rp 30.000/bulan."]);
 });
 
-test("sorts the monthly plans of the first offer by duration", () => {
+test("sorts the plans of the first offer by duration, and ignores the other offers", () => {
   const sortedPlans = getSortedKredivoPlans([[createPlan(12), createPlan(1), createPlan(3)]]);
   expect(sortedPlans.map(({ tenure }) => tenure)).toEqual([1, 3, 12]);
   expect(getSortedKredivoPlans([[], [createPlan(3)]])).toEqual([]);

@@ -25,19 +25,24 @@ export function getLimitedOffers(product: ProductRecord, config: ShopConfig | un
   return offers.filter(({ endsAt }) => endsAt === undefined || endsAt > now);
 }
 
-export const getSortedKredivoPlans = ([plans = []]: KredivoOffer[] = []): KredivoPlan[] =>
-  [...plans].sort((first, second) => first.tenure - second.tenure);
+export function getSortedKredivoPlans(offers: KredivoOffer[] = []): KredivoPlan[] {
+  const [firstOffer = []] = offers;
+  return [...firstOffer].sort((first, second) => first.tenure - second.tenure);
+}
 
 /** For example "3 bulan" and "Rp 50.000/bulan". */
 export type InstallmentRow = { period: string; amount: string };
 
 const formatMonthlyAmount = (amount?: number) => formatRupiah(amount) + getString("per_month");
 
+/** The shopper pays the whole amount after 30 days. */
+export const isSinglePayment = ({ tenure }: KredivoPlan) => tenure === 1;
+
 export const formatKredivoInstallments = (plans: readonly KredivoPlan[]): InstallmentRow[] =>
-  plans.map(({ tenure, monthly_installment }) =>
-    tenure === 1
-      ? { period: getString("thirtyDay"), amount: formatRupiah(monthly_installment) }
-      : { period: getString("months", { count: tenure }), amount: formatMonthlyAmount(monthly_installment) },
+  plans.map((plan) =>
+    isSinglePayment(plan)
+      ? { period: getString("thirtyDay"), amount: formatRupiah(plan.monthly_installment) }
+      : { period: getString("months", { count: plan.tenure }), amount: formatMonthlyAmount(plan.monthly_installment) },
   );
 
 export const formatAtomeInstallments = ({ tenor, amount }: AtomePlan): InstallmentRow[] => [

@@ -16,7 +16,7 @@ test.each<[string, ProductRecord, variants: ProductRecord[] | undefined, isOutOf
   ["a shirt with an available size", shirt, [soldOutVariant, variantInStock], false, false],
   ["a shirt without available sizes", shirt, [soldOutVariant], false, true],
   ["a shirt whose variants are still loading", shirt, undefined, false, false],
-  ["a cart item without stock", { product_type: "configurable" }, [], true, true],
+  ["a cart item without stock, whose product is still loading", { product_type: "configurable" }, [], true, true],
   ["a simple product without stock", { type_id: "simple" }, [], true, true],
 ])("detects whether a product is sold out: %s", (_name, product, variants, isOutOfStock, isSoldOut) => {
   expect(isProductSoldOut(product, variants, isOutOfStock)).toBe(isSoldOut);

@@ -2,13 +2,12 @@ import { getAttributeValue } from "../../../domain/catalog/getAttributeValue";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { getProductHelper } from "../../../domain/catalog/ProductHelper";
 import { fetchProduct } from "../../../integrations/openProduct";
-import { device } from "../../../platform/device";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { shareUrl } from "../../components/feedback/shareUrl";
 import { reportProductShared } from "./productReports";
 import { getProductId } from "./productRules";
 
-/** Recognises an application by the id that iOS returns, such as "net.whatsapp.WhatsApp.ShareExtension". */
+/** iOS returns the chosen application's id, such as "net.whatsapp.WhatsApp.ShareExtension". Android returns none. */
 const IOS_SHARE_TARGETS: [pattern: RegExp, name: string][] = [
   [/whatsapp/i, "WhatsApp"],
   [/facebook.*messenger|messenger.*facebook/i, "Messenger"],
@@ -34,10 +33,9 @@ export async function shareProduct(shownProduct: ProductRecord): Promise<void> {
   if (!product) return DropDownHolder.showErrorAlert();
   const name = product.name ?? "";
   const { shareLink } = getProductHelper(product);
-  const message = device.os === "ios" ? `${name}  ${shareLink}` : name;
   try {
-    const { target } = await shareUrl(message, shareLink, name);
-    if (target) reportProductShared(device.os === "ios" ? toShareAnalyticsAction(target) : target, product);
+    const { target } = await shareUrl(name, shareLink, name);
+    if (target) reportProductShared(toShareAnalyticsAction(target), product);
   } catch {
     // Show no error, because the shopper can see that nothing was shared.
   }

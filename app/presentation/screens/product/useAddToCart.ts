@@ -43,14 +43,15 @@ export function useAddToCart(
 
   const openSheet = () => {
     setSheetOpen(true);
-    if (!options.variants && !options.isLoading) options.reload();
+    const hasLoadingFailed = !options.variants && !options.isLoading;
+    if (hasLoadingFailed) options.reload();
   };
 
   return {
     isAdding,
     isSheetOpen,
     openSheet,
-    dismissSheet: () => setSheetOpen(false),
+    closeSheet: () => setSheetOpen(false),
     isAddedToCart,
     addOrOpenCart() {
       if (isAddedToCart) return openCart(screenName);
@@ -62,7 +63,7 @@ export function useAddToCart(
       setSheetOpen(false);
       add("ATC on PDP - Pop Up");
     },
-    /** The close button of the sheet also resets the add-to-cart button. */
+    /** For the sheet's close button, which also lets the shopper add the same product again. */
     closeSheetAndReset() {
       setSheetOpen(false);
       setAddedItem(undefined);

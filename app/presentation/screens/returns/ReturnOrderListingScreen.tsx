@@ -27,9 +27,8 @@ export function ReturnOrderListingScreen() {
   const [group, setGroup] = useState<StatusGroup>();
   const isSignedIn = useSignedIn();
   const customer_id = useMemberId();
-  const query = customer_id
-    ? { queryOrder: { ...(group && OrderStatusHelper.orderStatus(group)), customer_id } }
-    : undefined;
+  const statusFilter = group && OrderStatusHelper.orderStatus(group);
+  const query = customer_id ? { queryOrder: { ...statusFilter, customer_id } } : undefined;
   const returns = usePages(getReturnOrderListing, query);
   useReloadOnAppResume(returns.refreshInBackground);
   useRedirectGuests();

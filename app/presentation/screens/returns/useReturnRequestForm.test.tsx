@@ -31,8 +31,10 @@ const createChoice = (available: number) => ({
   reason: RETURN_RESOLUTION[0],
 });
 
-// The form returns 2 of 3 items. These quantities can still be returned afterwards.
-const [afterReceivedRequest, afterLostRequest, afterOtherRequest] = [1, 3, 2];
+// The form requests the return of 2 out of 3 items. The back end then reports how many can still be returned.
+const afterReceivedRequest = 3 - 2;
+const afterLostRequest = 3;
+const afterOtherReturn = 3 - 1;
 
 async function openForm({ wrapper }: ReturnType<typeof testShop>, onSaved: () => void, available: number) {
   const form = await renderHook(() => useReturnRequestForm({ entity_id: 900 }, onSaved), { wrapper });
@@ -69,7 +71,7 @@ test.each<[name: string, saveResponses: unknown[], quantityResponses: unknown[],
     1,
     true,
   ],
-  ["fails if another request has reduced the available quantity", [quantityRejected], [afterOtherRequest], 2, false],
+  ["fails if another request has reduced the available quantity", [quantityRejected], [afterOtherReturn], 2, false],
 ])("%s", async (_name, saveResponses, quantityResponses, sentCount, isSaved) => {
   const shop = testShop({
     "POST rest/V1/returns/save": respondInTurn(...saveResponses),

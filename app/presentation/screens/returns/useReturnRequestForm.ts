@@ -20,6 +20,7 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { EMPTY_RETURN_CHOICE, getChoicesIfComplete, isCompletePickupAddress } from "./returnRules";
 
 export function useReturnRequestForm(order: Order, onSaved: (saved: SavedReturnRequest) => void) {
+  // If the same request was sent before this time, the shopper sent it during an earlier visit.
   const [openedAt] = useState(Date.now);
   const customer = useAppSelector((state) => selectCustomer(state).data);
   const [pickedAddress, pickAddress] = useState<Address>();
@@ -58,14 +59,14 @@ export function useReturnRequestForm(order: Order, onSaved: (saved: SavedReturnR
     submit() {
       if (!address || !completeChoices) return;
       if (cityId === undefined) return DropDownHolder.showErrorAlert(getString("missingDistrict"));
-      const available = Object.fromEntries(
+      const availableQuantities = Object.fromEntries(
         completeChoices.map(({ item, available }) => [getParentOrOwnItemId(item), available]),
       );
       send({
         form: createReturnRequest({ order, choices: completeChoices, address, districts }),
         email,
         openedAt,
-        available,
+        available: availableQuantities,
       });
     },
   };

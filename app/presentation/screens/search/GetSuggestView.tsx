@@ -15,7 +15,7 @@ import type { OpenFoundProduct } from "./useOpenFoundProduct";
 
 type Props = {
   response: KlevuResponse;
-  onPressKeyword: (keyword: string, kind: KeywordSource) => void;
+  onPressKeyword: (keyword: string, source: KeywordSource) => void;
   onPressProduct: OpenFoundProduct;
 };
 

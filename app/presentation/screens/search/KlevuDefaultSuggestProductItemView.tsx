@@ -17,12 +17,14 @@ type Props = {
   onVisible: (product: KlevuProduct) => void;
 };
 
+const VISIBLE_PRODUCTS = 3.5;
+
 /** A recommended product for searches without results. */
 export const KlevuDefaultSuggestProductItemView = memo(function KlevuDefaultSuggestProductItemView(props: Props) {
   const { product, onPress, onVisible } = props;
   const { id, sku, parent_sku, name = "", brand_label = "", image_url } = product;
   const view = useOnVisibleLongEnough(() => onVisible(product));
-  const width = useWindowWidth() / 3.5;
+  const width = useWindowWidth() / VISIBLE_PRODUCTS;
   const height = width * 1.2;
   return (
     <View ref={view} style={{ width }}>

@@ -32,6 +32,7 @@ export function KlevuSearchNotFoundView(props: Props) {
     () =>
       KlevuSearchHelper.getKlevuDefaultProducts(data).map((product) => ({
         ...product,
+        // In popular products, `entity_id` is the id of the product.
         id: Number(product.entity_id ?? 0),
       })),
     [data],

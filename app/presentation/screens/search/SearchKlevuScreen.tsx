@@ -44,8 +44,8 @@ export function SearchKlevuScreen({ navigation, route }: ScreenProps<"SearchKlev
   const isOpening = useDelayedTrue(isBusy);
 
   const submit = useLatestRef((submitted?: string) => {
+    // A tap on the magnifier submits no text. Then search for the text in the field, without saving it.
     if (submitted) recentSearches.save(submitted);
-    // A tap on the magnifier submits no text, so search for the text in the field.
     openSearchResults(submitted ?? latestText.current);
   });
   useLayoutEffect(() => {
@@ -60,8 +60,8 @@ export function SearchKlevuScreen({ navigation, route }: ScreenProps<"SearchKlev
     });
   }, [navigation, searchKeywords, updateText, submit]);
 
-  const pickKeyword = useCallback((keyword: string, kind: KeywordSource) => {
-    reportPickedKeyword(keyword, kind);
+  const pickKeyword = useCallback((keyword: string, source: KeywordSource) => {
+    reportPickedKeyword(keyword, source);
     openSearchResults(keyword);
   }, []);
   const pickPopularKeyword = (keyword: string) => pickKeyword(keyword, typeSearch.popularSearch);
@@ -93,7 +93,7 @@ export function SearchKlevuScreen({ navigation, route }: ScreenProps<"SearchKlev
 
 type RecentAndPopularSearchesProps = {
   recent: ReturnType<typeof useRecentSearches>;
-  onPress: (keyword: string, kind: KeywordSource) => void;
+  onPress: (keyword: string, source: KeywordSource) => void;
 };
 
 function RecentAndPopularSearches({ recent: { keywords, clear }, onPress }: RecentAndPopularSearchesProps) {

@@ -44,7 +44,8 @@ export function SearchResult({ navigation, route: { params } }: ScreenProps<"Sea
     });
   }, [navigation, keywordSearch]);
 
-  // Load the banner together with the results. If the banner appeared later, it would move them.
+  // The banner matches what the shopper typed, even after a search for a suggested keyword. It is loaded together with
+  // the results, because it would move them if it appeared later.
   const banner = useSearchBanner(typedKeyword);
   // The key resets the list, its filters and its order when the keyword changes.
   return (
@@ -85,7 +86,7 @@ function SearchKlevuResultScreen({ params, banner, onSearch }: ResultProps) {
 
   if (!shownListing) return hasFailed ? <ErrorView onRetry={() => load()} /> : <ProductListPlaceholder />;
 
-  const filterCount = countActiveFilters(shownListing.state.selection, {});
+  const filterCount = countActiveFilters(shownListing.state.selection, { isBrandPage: false });
   if (shownListing.total === 0 && filterCount === 0) {
     return (
       <ScrollView style={styles.page}>

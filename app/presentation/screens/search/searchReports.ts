@@ -35,13 +35,13 @@ export function reportSearch(keyword: string, { isSuggestion, foundSkus }: Searc
   AppsflyerGateway.sendSearchEvent("Product", keyword, isSuggestion);
 }
 
-export function reportPickedKeyword(keyword: string, kind: KeywordSource) {
+export function reportPickedKeyword(keyword: string, source: KeywordSource) {
   reportSearch(keyword, { isSuggestion: true });
-  GTMGateway.sendNonEnhanceEcommItemEvent(GAEventCategory.SearchBar, kind, keyword, SCREEN_NAME, null, EVENT_NAME);
+  GTMGateway.sendNonEnhanceEcommItemEvent(GAEventCategory.SearchBar, source, keyword, SCREEN_NAME, null, EVENT_NAME);
 }
 
-export const reportEmptySearchResult = (keyword: string, category: string) =>
-  GTMGateway.sendNonEnhanceEcommItemEvent(category, GAEventAction.FailedResult, keyword, SCREEN_NAME, null, EVENT_NAME);
+export const reportEmptySearchResult = (keyword: string, screen: string) =>
+  GTMGateway.sendNonEnhanceEcommItemEvent(screen, GAEventAction.FailedResult, keyword, SCREEN_NAME, null, EVENT_NAME);
 
 /** The list in which the shopper saw a product of the search service. */
 export type SuggestionList = "Search Bar" | "Suggest";

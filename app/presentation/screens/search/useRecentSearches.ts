@@ -17,6 +17,7 @@ export function useRecentSearches() {
     keywords,
     save(keyword: string) {
       if (!keyword.trim()) return;
+      // The screen closes after each search, so only the storage needs the new keyword.
       const latestKeywords = [keyword, ...keywords].slice(0, MAX_SAVED);
       void storage.saveObject(STORAGE_KEY, latestKeywords).catch(() => {});
     },

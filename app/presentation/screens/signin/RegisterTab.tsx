@@ -58,6 +58,7 @@ export function RegisterTab({ origin, onSocialSignIn, openSignInForm }: Props) {
       });
     },
     error(error, { tavo_customer: { email_address } }) {
+      // The back end rejects a second registration of an active member, who only has to sign in.
       const { current: member } = registeredMember;
       const isAlreadyActivated = member?.email_address === email_address && activatedMembers.has(member);
       if (isAlreadyActivated && !isOutcomeUnknown(error)) openSignInForm(member);

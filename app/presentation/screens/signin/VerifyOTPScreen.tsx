@@ -81,7 +81,7 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
 
 /** After each code, the shopper has to wait before requesting another one, unless the request was rejected. */
 function useResendCode(requestCode: () => Promise<unknown>, requestsCodeOnOpen: boolean) {
-  const { data: delaySetting } = useLoad(getOtpCountDown);
+  const { data: delays } = useLoad(getOtpCountDown);
   const [resendCount, setResendCount] = useState(0);
   const countdown = useCountdown(getResendDelaySeconds(resendCount));
   const { send, isBusy } = useSend(requestCode, {
@@ -92,11 +92,11 @@ function useResendCode(requestCode: () => Promise<unknown>, requestsCodeOnOpen: 
   });
   const updateDelay = useEffectEvent(() => {
     // A rejected request has stopped the countdown, so don't start it again.
-    if (countdown.secondsLeft > 0) countdown.start(getResendDelaySeconds(resendCount, delaySetting));
+    if (countdown.secondsLeft > 0) countdown.start(getResendDelaySeconds(resendCount, delays));
   });
   useEffect(() => {
-    if (delaySetting) updateDelay();
-  }, [delaySetting]);
+    if (delays) updateDelay();
+  }, [delays]);
   const requestFirstCode = useEffectEvent(() => {
     if (requestsCodeOnOpen) send();
   });
@@ -105,7 +105,7 @@ function useResendCode(requestCode: () => Promise<unknown>, requestsCodeOnOpen: 
     secondsLeft: countdown.secondsLeft,
     isBusy,
     resend() {
-      countdown.start(getResendDelaySeconds(resendCount + 1, delaySetting));
+      countdown.start(getResendDelaySeconds(resendCount + 1, delays));
       setResendCount(resendCount + 1);
       send();
     },

@@ -27,7 +27,6 @@ type ParamsFor<Name extends OtpPurpose> = Extract<VerifyOtpParams, { typeVerify:
 type OtpFlow<Params> = {
   /** If true, the OTP screen requests the first code. Otherwise the previous screen has done so. */
   requestsCodeOnOpen?: boolean;
-  /** Sends a text message with a code to the shopper's phone. */
   requestCode: (params: Params) => Promise<unknown>;
   /** Rejects if the code is wrong. Some flows also complete the step that requires the code, such as the activation. */
   verifyCode: (params: Params, code: string) => Promise<unknown>;
@@ -131,6 +130,7 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
   },
 };
 
+/** A member who changes the phone number confirms that with the old phone, if the account already had a number. */
 const getPhoneToVerify = (params: ParamsFor<"UpdateProfileScreen">) =>
   params.mobile_number_current
     ? { dialCode: params.dialCodeCurrent, number: params.mobile_number_current }

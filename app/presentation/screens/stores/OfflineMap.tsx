@@ -75,7 +75,6 @@ type CalloutProps = {
   mapHeight: number;
 };
 
-/** The callout is centred above the pin, unless it would leave the map. */
 function Callout({ pinPosition, content, mapWidth, mapHeight }: CalloutProps) {
   const centeredLeft = pinPosition.left - CALLOUT_WIDTH / 2;
   const maxLeft = mapWidth - CALLOUT_WIDTH - MIN_CALLOUT_MARGIN;

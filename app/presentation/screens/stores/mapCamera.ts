@@ -16,8 +16,8 @@ const ZOOM_RANGE = { min: 3.5, max: 13 };
 const MAP_BOUNDS = { west: 95, east: 141, south: -11, north: 6 };
 
 const MAX_INITIAL_ZOOM = 10;
-/** If there is only one pin, the map shows an area this many times larger, so that a coastline may be visible. */
-const DEFAULT_ENLARGEMENT = 4;
+/** With a single pin, the map shows this many times the usual width, so that a coastline may be visible. */
+const SINGLE_PIN_ENLARGEMENT = 4;
 const PIN_MARGIN = 24;
 
 const clamp = (value: number, min: number, max: number) => Math.min(max, Math.max(min, value));
@@ -61,14 +61,14 @@ export function zoomOutToNearestPin(camera: MapCamera, pins: readonly Position[]
   const zoom = Math.min(camera.zoom, MAX_INITIAL_ZOOM);
   const maxX = size.width / 2 - PIN_MARGIN;
   const maxY = size.height / 2 - PIN_MARGIN;
-  /** How many times larger the visible area has to be to contain the pin. */
+  /** How many times wider or higher the visible area has to be to contain the pin. */
   const getEnlargement = (pin: Position) => {
     const { x, y } = getOffsetFromCenter({ ...camera, zoom }, pin);
     return Math.max(Math.abs(x) / maxX, Math.abs(y) / maxY);
   };
   // The pin in the centre has an enlargement of 0, so leave it out.
   const enlargements = pins.map(getEnlargement).filter((enlargement) => enlargement > 0);
-  const smallest = enlargements.length > 0 ? Math.min(...enlargements) : DEFAULT_ENLARGEMENT;
+  const smallest = enlargements.length > 0 ? Math.min(...enlargements) : SINGLE_PIN_ENLARGEMENT;
   return { ...camera, zoom: smallest > 1 ? zoom - Math.log2(smallest) : zoom };
 }
 

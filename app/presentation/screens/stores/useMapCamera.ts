@@ -29,8 +29,8 @@ export function useMapCamera(target: MapCamera) {
       const step = () => {
         const progress = Math.min(1, (Date.now() - start) / ANIMATION_MS);
         if (progress === 1) return updateCamera(to);
-        // The animation slows down towards its end.
-        updateCamera(interpolateCamera(from, to, progress * (2 - progress)));
+        const easedProgress = progress * (2 - progress);
+        updateCamera(interpolateCamera(from, to, easedProgress));
         frame.current = requestAnimationFrame(step);
       };
       cancelAnimationFrame(frame.current);
