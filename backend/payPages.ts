@@ -44,7 +44,7 @@ export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
     const { paid, code, ...otherParams } = query;
     const isPaid = paid === "1";
     if (isPaid && provider.secret && code !== provider.secret.code) {
-      const retryParams = new URLSearchParams({ ...(otherParams as Record<string, string>), wrong: "1" });
+      const retryParams = new URLSearchParams({ ...(otherParams as Record<string, string>), hasWrongCode: "1" });
       return reply.redirect(`/pay/${params.provider}?${retryParams}`);
     }
     applyPaymentResult(getShop(), provider, Number(query.order), isPaid);

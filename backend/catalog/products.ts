@@ -26,7 +26,7 @@ export type Product = {
   /** The root category, the department, `subcategoryIds`, and the campaigns that include the product. */
   categoryIds: number[];
   departmentId: number;
-  /** The categories below the department, the deepest one last. */
+  /** The ids of the group, the subcategory and the product kind, which are the levels below the department. */
   subcategoryIds: number[];
   daysOld: number;
   sold: number;

@@ -44,9 +44,10 @@ export function drawTrousers(look: Look, color: string): Drawing {
   const { paint, defs } = createClothPainter(color, isDenim ? "denim" : look.pattern);
   const paintWaistband = isDenim ? paint : createClothPainter(color).paint;
   const line = getLineColor(color);
-  const thread = isDenim
+  const seamStyle = isDenim
     ? `stroke="#d9a45c" stroke-width="1.4" stroke-dasharray="4 2.4" fill="none"`
     : `stroke="${line}" stroke-opacity=".5" stroke-width="1.3" fill="none"`;
+  const fly = "M200 80V196M215 80C217 130 214 150 201 164";
   const pockets = mirroredLines([60, 96], [54, 116, 42, 126, 26, 128], [24, 80]);
   const hemSeams = mirroredLines([outer - 5, hem - 9], [inner + 2, hem - 5]);
   const cuffs = mirroredLines([outer, hem - 16], [inner, hem - 12]);
@@ -56,8 +57,8 @@ export function drawTrousers(look: Look, color: string): Drawing {
   const art = [
     paint(legs),
     paintWaistband(waistband, `stroke="${line}" stroke-opacity=".45"`),
-    `<path d="M200 80V196M215 80C217 130 214 150 201 164${pockets}" ${thread}/>`,
-    isDenim ? `<path d="${hemSeams}" ${thread}/>` : "",
+    `<path d="${fly}${pockets}" ${seamStyle}/>`,
+    isDenim ? `<path d="${hemSeams}" ${seamStyle}/>` : "",
     look.front === "pleat" ? strokePath(creases, line, 1.6, 0.4) : "",
     look.cut === "jogger" ? `<path d="${cuffs}" stroke="${line}" stroke-opacity=".3" stroke-width="2"/>` : "",
     look.waist === "tie" ? cord : drawBeltLoops(color, line) + button,

@@ -72,7 +72,7 @@ export function drawDress(look: Look, color: string): Drawing {
     paint(body),
     strokePath(mirroredLines([frame.shoulder, 79], armhole), line),
     hasNeckSeam ? strokePath(createNeckSeamPath(neckline, 5), line) : "",
-    drawFrontButtons(frame, look.front, neck, look.front ? bottom : 0, color),
+    drawFrontButtons(frame, look.front, neck, bottom, color),
     look.hem === "tier" ? drawTierSeamAt(0.45) + drawTierSeamAt(0.74) : "",
     waistStyles[look.waist ?? "tie"] ?? waistSeam,
     ...collar.map(([path, fill]) => fillPath(path, fill, `stroke="${line}" stroke-opacity=".5" stroke-width="1.1"`)),
