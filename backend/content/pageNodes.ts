@@ -1,5 +1,5 @@
-// Content pages are trees of nodes, in the format of the real back end's page builder. The application chooses the layout
-// of a slider by its `banner_list`, and the layout of an image by its `banner_id`.
+// Content pages are trees of nodes, in the format of the real back end's page builder. The application chooses the
+// layout of a slider by its `banner_list`, and the layout of an image by its `banner_id`.
 
 import { toProductRecord } from "../catalog/productRecord.ts";
 import type { Product } from "../catalog/products.ts";

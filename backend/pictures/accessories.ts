@@ -93,7 +93,7 @@ export function drawScarf(look: Look, color: string): Drawing {
   const back = "M214 92C252 88 280 104 286 136L316 366C290 382 252 386 224 378L200 140Z";
   const front = "M198 88C156 84 126 102 120 136L90 404C122 420 168 422 200 412L220 152C222 118 216 92 198 88Z";
   const { paint, defs } = createClothPainter(color, look.pattern);
-  const line = getLineColor(color);
+  const lineColor = getLineColor(color);
   const createFringePath = (left: number, right: number, y: number, lean: number) =>
     Array.from({ length: 14 }, (_thread, index) => {
       const x = left + ((right - left) * index) / 13;
@@ -104,7 +104,7 @@ export function drawScarf(look: Look, color: string): Drawing {
     paint(back),
     fillPath(back, darken(color, 0.4), 'opacity=".16"'),
     paint(front),
-    strokePath("M92 388C124 404 168 406 201 397", line, 1.6, 0.5),
+    strokePath("M92 388C124 404 168 406 201 397", lineColor, 1.6, 0.5),
     `<path d="${boxPath(172, 372, 22, 14, 2)}" fill="${lighten(color, 0.75)}" transform="rotate(4 183 379)"/>`,
   ].join("");
   return {

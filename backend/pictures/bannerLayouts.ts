@@ -13,6 +13,7 @@ export type BannerProduct = [look: Look, color: string];
 export type Banner = {
   layout: keyof typeof layouts;
   color: string;
+  /** The small line above the title. In a coupon, the voucher's code. */
   kicker: string;
   title: string[];
   text?: string;
