@@ -8,7 +8,7 @@ export type PageNode = { type: string; children: PageNode[]; [field: string]: un
 
 type Link = { link_type: string; link_type_value: string; link_title: string };
 
-const createNode = (type: string, children: PageNode[] = [], fields: object = {}): PageNode => ({
+const createNode = (type: string, children: PageNode[], fields: object = {}): PageNode => ({
   type,
   ...fields,
   children,
@@ -72,7 +72,7 @@ export function slides(
   );
 }
 
-export const slider = (children: PageNode[], options: object = {}) =>
+export const slider = (children: PageNode[], options: object) =>
   createNode("slider", children, {
     options: { infinite_loop: false, show_arrows: false, banner_list: "", max_height: "300px", ...options },
   });
