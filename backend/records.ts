@@ -12,7 +12,7 @@ export type SavedCard = {
   token_details: string;
 };
 
-export type Notification = {
+type Notification = {
   id: number;
   content: string;
   /** Relative to the address of the back end. */

@@ -14,7 +14,7 @@ const tan = "#C99A6B";
 export const gold = "#F7B500";
 const ice = "#C8EDED";
 export const teal = "#5FA9B3";
-export const leaf = "#5B8A62";
+const leaf = "#5B8A62";
 export const white = "#FFFFFF";
 
 export const fillPath = (d: string, fill: string, attributes = "") => `<path d="${d}" fill="${fill}" ${attributes}/>`;
