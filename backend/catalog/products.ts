@@ -117,6 +117,7 @@ function createProduct(id: number, category: Category, kind: ProductKind, index:
     departmentId,
     subcategoryIds,
     daysOld,
+    // The third power makes large numbers rare, so that there are only a few bestsellers.
     sold: Math.floor(random.next() ** 3 * 2000),
     rating: random.integer(72, 100),
     promo: kind.promo ?? (random.chance(0.3) ? random.pick(promos) : undefined),
