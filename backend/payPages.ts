@@ -21,6 +21,7 @@ function applyPaymentResult(shop: Shop, provider: Provider, orderId: number, isP
   if (!isPaid && provider.declineCancelsOrder) cancelOrder(shop, order);
 }
 
+/** OVO accounts aren't linked here, but when the application sends the request `LinkOvoSuccess`. */
 function linkGoPayAccount({ members }: Shop, memberId: number) {
   const member = members.find(({ id }) => id === memberId);
   if (member) member.linkedWallets.gopay = true;
