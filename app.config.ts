@@ -5,7 +5,8 @@ import { withNativeProject } from "./scripts/nativeProject.ts";
 
 const applicationId = process.env.APPLICATION_ID || "com.kelvanti.shop.integration";
 
-// Select the same environment as `AppConfig.ts`: unknown names and ids mean production.
+// Select the same environment as `AppConfig.ts`. With "None", the application id decides. Unknown names and ids mean
+// production.
 const environment = process.env.EXPO_PUBLIC_ENVIRONMENT || "None";
 const testApplicationIds = [
   process.env.EXPO_PUBLIC_INTEGRATION_APP_ID || "com.kelvanti.shop.integration",

@@ -49,7 +49,7 @@ type ListedProduct = {
   custom_attributes: { attribute_code: string; value: string }[];
   extension_attributes: { final_price: string; configurable_product_options: { label: string; values: Option[] }[] };
 };
-type Listing = { items: ListedProduct[]; total_count: number };
+type Listing = { items: ListedProduct[] };
 
 test("lists the products of the chosen brands and size page by page, sorted by price", async () => {
   const query = "cat=30&categoryId=30&brand=901%2C902&size=162&product_list_order=price_asc&limit=5";

@@ -2,7 +2,7 @@
 
 import multipart from "@fastify/multipart";
 import fastify, { type FastifyInstance } from "fastify";
-import { getSearchBanners } from "./catalog/searchHandlers.ts";
+import { addSearchBannerRoute } from "./catalog/searchHandlers.ts";
 import { addCompression } from "./compress.ts";
 import { createShop } from "./createShop.ts";
 import { addFontRoutes } from "./fontService.ts";
@@ -35,10 +35,14 @@ export function createBackend(options: BackendOptions = {}): FastifyInstance {
     bodyLimit: 16 * 1024 * 1024,
     // Escape a single "%", as in "/promo/diskon50%". Browsers don't, and Fastify would reject the URL.
     rewriteUrl: ({ url = "/" }) => url.replace(/%(?![\da-f]{2})/gi, "%25"),
+    // Otherwise, closing the server would wait for requests that are still in progress.
     forceCloseConnections: true,
   });
   let shop = createShop();
   const getShop = () => shop;
+  const resetShop = () => {
+    shop = createShop();
+  };
 
   server.addHook("onRequest", async (request, reply) => {
     // Control routes get no CORS headers. Otherwise, pages of other origins could read the recorded requests.
@@ -62,19 +66,15 @@ export function createBackend(options: BackendOptions = {}): FastifyInstance {
   });
 
   if (options.control) {
-    addRequestControl(server, getShop, () => {
-      shop = createShop();
-    });
+    addRequestControl(server, getShop, resetShop);
+    addShopControlRoutes(server, getShop);
   }
-  server.register(async (routes) => {
-    if (options.control) addShopControlRoutes(routes, getShop);
-    addApiRoutes(routes, getShop);
-    addPayPages(routes, getShop);
-    addPictureRoutes(routes);
-    addWebPages(routes);
-    routes.get("/klevu-js-v1/klevu-js-api/:file", ({ protocol, host }) => getSearchBanners(`${protocol}://${host}`));
-    addFontRoutes(routes);
-  });
+  addApiRoutes(server, getShop);
+  addPayPages(server, getShop);
+  addPictureRoutes(server);
+  addWebPages(server);
+  addSearchBannerRoute(server);
+  addFontRoutes(server);
   if (options.webBuildFolder) serveWebBuild(server, options.webBuildFolder);
   return server;
 }

@@ -9,8 +9,9 @@ import type { Shop } from "./records.ts";
 export function createShop(): Shop {
   resetStock();
   let lastId = 5000;
+  const seedMembers = createSeedMembers();
   const shop: Shop = {
-    members: createSeedMembers(),
+    members: Object.values(seedMembers),
     memberIdsByToken: new Map(),
     sentOtps: new Set(),
     pendingRegistrations: new Map(),
@@ -22,11 +23,9 @@ export function createShop(): Shop {
     minBrandCount: 0,
     nextId: () => ++lastId,
   };
-  const budi = shop.members.find(({ email }) => email === "budi@contoh.id");
-  if (budi) {
-    seedCart(shop, budi);
-    seedOrders(shop, budi);
-    seedNotifications(budi, shop.orders);
-  }
+  const { budi } = seedMembers;
+  seedCart(shop, budi);
+  seedOrders(shop, budi);
+  seedNotifications(budi, shop.orders);
   return shop;
 }

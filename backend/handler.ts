@@ -34,7 +34,7 @@ export const toText = (value: unknown) => (typeof value === "string" || typeof v
 export const toNumber = (value: unknown) => Number(toText(value)) || 0;
 
 export function requireMember({ member }: HandlerRequest): Member {
-  // The application recognizes exactly this message, also with its unreplaced "%resources", and doesn't show it.
+  // The application recognizes this message by its exact text, including "%resources", and doesn't show it.
   if (!member) throw new RequestError(401, "The consumer isn't authorized to access %resources.");
   return member;
 }
@@ -49,12 +49,11 @@ export function paginate<Item>(items: Item[], query: Record<string, string>) {
   };
 }
 
-/** For the field "status", returns ["complete", "closed"] from `…[0][field]=status&…[0][value]=complete,closed`. */
+/** `…[0][field]=status&…[0][value]=complete,closed` filters the field "status" by the values "complete" and "closed". */
 export function getFilterValues(query: Record<string, string>, field: string): string[] | undefined {
-  const isFilterField = (key: string) => key.endsWith("[field]") && key.includes("filter");
+  const isFilterField = (key: string) => /\[filters\]\[\d+\]\[field\]$/.test(key);
   const fieldKey = Object.keys(query).find((key) => isFilterField(key) && query[key] === field);
   if (!fieldKey) return undefined;
-  const valueKey = fieldKey.replace(/\[field\]$/, "[value]");
-  const values = Object.entries(query).filter(([key]) => key.startsWith(valueKey));
-  return values.flatMap(([, value]) => String(value).split(","));
+  const valueKey = fieldKey.replace("[field]", "[value]");
+  return query[valueKey]?.split(",");
 }

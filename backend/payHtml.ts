@@ -29,7 +29,7 @@ ${hasWrongCode ? '<p class="wrong" role="alert">Kode salah. Coba lagi.</p>' : ""
 }
 
 export function renderProviderPage(provider: Provider, name: string, query: PayQuery, orderSummary?: string) {
-  const { wrong, ...otherParams } = query;
+  const { hasWrongCode, ...otherParams } = query;
   const renderLink = (label: string, { isPaid }: { isPaid: boolean }) => {
     const params = new URLSearchParams({ ...(otherParams as Record<string, string>), paid: isPaid ? "1" : "" });
     const address = `/pay-done/${name}?${escapeHtml(params.toString())}`;
@@ -40,7 +40,7 @@ export function renderProviderPage(provider: Provider, name: string, query: PayQ
   const parts = [
     orderSummary ? `<p>${orderSummary}</p>` : "",
     "<p>Halaman contoh: tidak ada uang yang berpindah.</p>",
-    renderPaymentCodeField(provider, wrong === "1"),
+    renderPaymentCodeField(provider, hasWrongCode === "1"),
     renderLink(acceptLabel, { isPaid: true }),
     renderLink(declineLabel, { isPaid: false }),
   ];

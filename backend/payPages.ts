@@ -21,6 +21,7 @@ function applyPaymentResult(shop: Shop, provider: Provider, orderId: number, isP
   if (!isPaid && provider.declineCancelsOrder) cancelOrder(shop, order);
 }
 
+/** OVO accounts aren't linked here, but when the application sends the request `LinkOvoSuccess`. */
 function linkGoPayAccount({ members }: Shop, memberId: number) {
   const member = members.find(({ id }) => id === memberId);
   if (member) member.linkedWallets.gopay = true;
@@ -44,7 +45,7 @@ export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
     const { paid, code, ...otherParams } = query;
     const isPaid = paid === "1";
     if (isPaid && provider.secret && code !== provider.secret.code) {
-      const retryParams = new URLSearchParams({ ...(otherParams as Record<string, string>), wrong: "1" });
+      const retryParams = new URLSearchParams({ ...(otherParams as Record<string, string>), hasWrongCode: "1" });
       return reply.redirect(`/pay/${params.provider}?${retryParams}`);
     }
     applyPaymentResult(getShop(), provider, Number(query.order), isPaid);

@@ -12,7 +12,7 @@ export type SavedCard = {
   token_details: string;
 };
 
-export type Notification = {
+type Notification = {
   id: number;
   content: string;
   /** Relative to the address of the back end. */
@@ -122,6 +122,7 @@ export type Refund = JsonObject & { entity_id: number; customer_id: number | nul
 
 export type Review = {
   id: number;
+  /** The id of the product. */
   entity_pk_value: number;
   title: string;
   detail: string;

@@ -100,7 +100,7 @@ function isRuleMatching(rule: ActiveRule, method: string, path: string, route: s
   return trimLeadingSlashes(path).startsWith(rule.path ?? "");
 }
 
-type RequestState = { recorded: RecordedRequest; isCut?: boolean; dataBefore: string };
+type RequestState = { recorded: RecordedRequest; isCut?: boolean; shopperDataBefore?: string };
 
 export function addRequestControl(server: FastifyInstance, getShop: () => Shop, resetShop: () => void) {
   let recordedRequests: RecordedRequest[] = [];
@@ -128,7 +128,7 @@ export function addRequestControl(server: FastifyInstance, getShop: () => Shop, 
     const recorded = { method, path, route, query, headers, body, status: 0, isChange: false, isIntercepted: !!rule };
     recordedRequests.push(recorded);
     if (recordedRequests.length > maxRecordedRequests) recordedRequests.shift();
-    const state: RequestState = { recorded, isCut: rule?.cut, dataBefore: "" };
+    const state: RequestState = { recorded, isCut: rule?.cut };
     requestStates.set(request, state);
 
     if (rule?.delay) await wait(rule.delay);
@@ -136,15 +136,16 @@ export function addRequestControl(server: FastifyInstance, getShop: () => Shop, 
       reply.code(rule.status ?? 200).type("application/json; charset=utf-8");
       return reply.send(JSON.stringify(rule.body ?? { message: "", code: 0 }));
     }
-    if (method !== "GET") state.dataBefore = serializeShopperData();
+    if (method !== "GET") state.shopperDataBefore = serializeShopperData();
   });
 
   server.addHook("onSend", async (request, reply, payload) => {
     const state = requestStates.get(request);
     if (!state) return payload;
-    state.recorded.status = reply.statusCode;
-    state.recorded.isChange = !!state.dataBefore && state.dataBefore !== serializeShopperData();
-    return state.isCut ? Readable.from(createBrokenResponse()) : payload;
+    const { recorded, isCut, shopperDataBefore } = state;
+    recorded.status = reply.statusCode;
+    recorded.isChange = shopperDataBefore !== undefined && shopperDataBefore !== serializeShopperData();
+    return isCut ? Readable.from(createBrokenResponse()) : payload;
   });
 
   server.get("/_control/requests", () => recordedRequests);

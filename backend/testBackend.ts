@@ -1,5 +1,3 @@
-// The back end for tests, with new data before each test.
-
 import { after, beforeEach } from "node:test";
 import { createBackend } from "./createBackend.ts";
 

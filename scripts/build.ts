@@ -22,7 +22,7 @@ export const offlineExpoSettings = {
   EXPO_NO_WEB_SETUP: "0",
 };
 
-export type Platform = "web" | "android";
+type Platform = "web" | "android";
 
 /** Retry, because a virus scanner may still have the files open on Windows. */
 const removeOptions = { recursive: true, force: true, maxRetries: 10 };

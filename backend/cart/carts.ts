@@ -119,9 +119,7 @@ export function seedCart(shop: Shop, member: Member) {
   const cart = createCart(shop, member.id);
   const availableProducts = pickScatteredProducts({ first: 5, distance: 83 }).filter((product) => !isSoldOut(product));
   availableProducts.slice(0, 4).forEach((product, index) => {
-    const variant = product.variants.find(({ stock }) => stock > 2);
-    const isSimpleProductAvailable = product.variants.length === 0 && product.stock > 2;
-    if (!variant && !isSimpleProductAvailable) return;
-    cart.items.push({ item_id: shop.nextId(), product, variant, qty: index === 0 ? 2 : 1 });
+    const variant = product.variants.find(({ stock }) => stock > 0);
+    addItemUpToStock(cart, { product, variant, qty: index === 0 ? 2 : 1 }, shop);
   });
 }

@@ -29,7 +29,7 @@ async function completeProviderPage(provider: string, query: string, code?: stri
 test("sets the status of an order according to the result of the provider's page", async () => {
   const cases: [method: string, provider: string, code: string | undefined, redirect: RegExp, status: string][] = [
     ["midtrans_creditcard", "3ds", "112233", /card\/200/, "processing"],
-    ["midtrans_creditcard", "3ds", "999999", /3ds\?.*wrong=1/, "pending_payment"],
+    ["midtrans_creditcard", "3ds", "999999", /3ds\?.*hasWrongCode=1/, "pending_payment"],
     ["midtrans_creditcard", "3ds", undefined, /card\/202/, "canceled"],
     ["midtrans_direct_debit", "klikpay", "112233", /klikpay\/payment/, "processing"],
     ["kredivopayment", "kredivo", undefined, /onepage\/failure/, "canceled"],
@@ -102,6 +102,19 @@ test("pays the whole total with points, or leaves at least the smallest amount t
   // With the platform fee, the total is 22,000. A point is worth 100.
   const product = { finalPrice: 20_000, price: 20_000, stock: 1 };
   const cart = { items: [{ product, qty: 1 }], coupons: [], usesPoints: true, shippingMethod: "clickncollect_BDG01" };
-  const getTotalAfterPoints = (points: number) => calculateTotals(cart as unknown as Cart, { points } as Member).total;
-  assert.deepEqual([100, 119, 121, 219, 220, 300].map(getTotalAfterPoints), [12_000, 10_100, 10_000, 10_000, 0, 0]);
+  const cases: [points: number, remainingTotal: number][] = [
+    [100, 12_000],
+    [119, 10_100],
+    [121, 10_000],
+    [219, 10_000],
+    [220, 0],
+    [300, 0],
+  ];
+  for (const [points, remainingTotal] of cases) {
+    assert.equal(
+      calculateTotals(cart as unknown as Cart, { points } as Member).total,
+      remainingTotal,
+      `${points} points`,
+    );
+  }
 });

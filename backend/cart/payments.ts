@@ -81,6 +81,7 @@ const getGoPayLinkUrl = ({ origin, appBaseUrl, member }: HandlerRequest) =>
 const getProductPrice = (id: string | undefined) => findProductById(toNumber(id))?.finalPrice ?? 0;
 
 export const paymentHandlers = {
+  /** The application expects a list that contains the list of plans. */
   getKredivoDetail: ({ query }) => [getProductInstallmentPlans(getProductPrice(query.productId))],
   getAtomeDetail: ({ query }) => [
     {

@@ -126,6 +126,7 @@ function toDetailedCartItemRecord(item: CartItem, origin: string) {
     image: getProductPictureUrl(origin, getFrontPicturePath(product, variant?.color)),
     price: product.finalPrice,
     original_price: product.price,
+    // The real back end sends the discount of a cart item as a negative number.
     discount_percent: -getDiscountPercent(product),
     alert_qty: stock > 0 && stock <= lowStockLimit ? String(stock) : "",
     category_id: String(product.subcategoryIds.at(-1) ?? ""),

@@ -1,7 +1,7 @@
 import { formatRupiah } from "../catalog/formatRupiah.ts";
 import { RequestError } from "../handler.ts";
 
-export type Voucher = {
+type Voucher = {
   rule_id: number;
   code: string;
   title: string;

@@ -3,7 +3,7 @@
 export type BrandSegment = "women" | "men" | "kids" | "shoes" | "bags" | "home" | "beauty" | "watches";
 export type Brand = { id: number; label: string; segments: BrandSegment[]; story: string };
 
-const rows: [string, BrandSegment[], string][] = [
+const rows: [label: string, segments: BrandSegment[], story: string][] = [
   ["Arumdalu", ["women"], "Gaun dan blus ringan untuk hari yang panjang"],
   ["Bentala", ["women", "men"], "Warna tanah, serat alami"],
   ["Cempaka & Co", ["women"], "Busana kerja yang tetap lembut"],

@@ -39,6 +39,7 @@ import {
 } from "./products.ts";
 
 const toOptionRecords = (options: Option[]) => options.map(({ id, label }) => ({ label, value: String(id) }));
+const noBrand = { label: " ", value: "" };
 const compareLabels = (one: Option, other: Option) => one.label.localeCompare(other.label, "id");
 
 /** Adds made-up brands if a test needs more than the catalogue has. */
@@ -56,7 +57,7 @@ function toCategoryTree({ id, name, level, children }: Category): object {
   return { id, name, level, children_data: children.map(toCategoryTree) };
 }
 
-/** Some categories have no banner. The application shows a strip of sibling categories there instead. */
+/** For categories without a banner, the application shows sibling categories. Some have none, so that both appear. */
 function hasCategoryBanner(id: number) {
   if (id === rootCategoryId || id === campaigns.sale.id) return false;
   const { level, parentId } = findCategoryById(id) ?? { level: 1 };
@@ -94,7 +95,7 @@ function findRequestedProducts({ query }: HandlerRequest) {
 }
 
 function findRelatedProducts(product: Product) {
-  const subcategoryId = product.subcategoryIds.at(-2) ?? rootCategoryId;
+  const [_groupId, subcategoryId = rootCategoryId] = product.subcategoryIds;
   const others = products.filter((other) => other.id !== product.id);
   const sameCategory = others.filter(({ categoryIds }) => categoryIds.includes(subcategoryId)).slice(0, 10);
   const sameBrand = others
@@ -123,10 +124,7 @@ function resolveLink(link: string) {
 
 export const catalogHandlers = {
   GetAttributeSet: ({ shop }) => [
-    {
-      attribute_code: "brand",
-      options: [{ label: " ", value: "" }, ...toOptionRecords(getBrandOptions(shop.minBrandCount))],
-    },
+    { attribute_code: "brand", options: [noBrand, ...toOptionRecords(getBrandOptions(shop.minBrandCount))] },
     { attribute_code: "size", options: toOptionRecords(sizes) },
     { attribute_code: "color", options: toOptionRecords(colors) },
   ],

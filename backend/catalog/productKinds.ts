@@ -26,7 +26,7 @@ export type ProductKind = {
 };
 
 /** Each kind is also a category, one level below the subcategory. */
-export type Subcategory = [name: string, kinds: ProductKind[]];
+type Subcategory = [name: string, kinds: ProductKind[]];
 export type Department = { id: number; name: string; groups: [name: string, subcategories: Subcategory[]][] };
 
 /** Products with this `promo` take part in the offer in `shirtOffer.ts`. */

@@ -7,7 +7,7 @@ import { getDiscountPercent, isNew, isSoldOut, type Product, type Variant } from
 export const colorAttributeId = "277";
 export const sizeAttributeId = "558";
 
-/** The file name contains the ids that `drawPicture` needs to draw the picture. */
+/** The file name contains the ids that `drawPicture` needs. Its first letters are folders, as in the real back end. */
 function getPicturePath(product: Product, color: Color | undefined, view: number) {
   const name = `${product.look.drawing}-${product.id}-${color?.id ?? 0}-${view}.png`;
   return `/${name[0]}/${name[1]}/${name}`;

@@ -26,7 +26,7 @@ export type Product = {
   /** The root category, the department, `subcategoryIds`, and the campaigns that include the product. */
   categoryIds: number[];
   departmentId: number;
-  /** The categories below the department, the deepest one last. */
+  /** The ids of the group, the subcategory and the product kind, which are the levels below the department. */
   subcategoryIds: number[];
   daysOld: number;
   sold: number;
@@ -117,6 +117,7 @@ function createProduct(id: number, category: Category, kind: ProductKind, index:
     departmentId,
     subcategoryIds,
     daysOld,
+    // The third power makes large numbers rare, so that there are only a few bestsellers.
     sold: Math.floor(random.next() ** 3 * 2000),
     rating: random.integer(72, 100),
     promo: kind.promo ?? (random.chance(0.3) ? random.pick(promos) : undefined),

@@ -1,5 +1,6 @@
 // The real back end forwards these requests to an external search service, which sends records in another format.
 
+import type { FastifyInstance } from "fastify";
 import { getFilterValues, type Handlers, toArray, toJsonObject, toNumber, toText } from "../handler.ts";
 import type { JsonObject } from "../records.ts";
 import { findProducts, putMatchingColorsFirst } from "./findProducts.ts";
@@ -87,18 +88,22 @@ export const searchHandlers = {
   },
 } satisfies Handlers;
 
-/** The application shows these banners above the search results for `showForTerms`. */
-export const getSearchBanners = (origin: string) => ({
-  klevu_banner: [
-    {
-      showForTerms: ["batik", "batik tulis", "kebaya"],
-      bannerImg: `${origin}/media/banner/promo-atas.png`,
-      redirectUrl: `${origin}/batik-kebaya.html`,
-    },
-    {
-      showForTerms: ["diskon", "promo", "sale"],
-      bannerImg: `${origin}/media/banner/clearance.png`,
-      redirectUrl: `${origin}/landing-akhir-tahun`,
-    },
-  ],
-});
+const createSearchBanners = (origin: string) => [
+  {
+    showForTerms: ["batik", "batik tulis", "kebaya"],
+    bannerImg: `${origin}/media/banner/promo-atas.png`,
+    redirectUrl: `${origin}/batik-kebaya.html`,
+  },
+  {
+    showForTerms: ["diskon", "promo", "sale"],
+    bannerImg: `${origin}/media/banner/clearance.png`,
+    redirectUrl: `${origin}/landing-akhir-tahun`,
+  },
+];
+
+/** The application loads the banners above search results from the search service, not from the back end. */
+export function addSearchBannerRoute(server: FastifyInstance) {
+  server.get("/klevu-js-v1/klevu-js-api/:file", ({ protocol, host }) => ({
+    klevu_banner: createSearchBanners(`${protocol}://${host}`),
+  }));
+}

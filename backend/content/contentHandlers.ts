@@ -56,6 +56,7 @@ const blockBuilders: Record<string, BlockBuilder> = {
           column(heading("Sedang berlangsung"), heading(formatClockTime(start))),
           column(embedInText(countdown("", start, end))),
           column(heading("Segera"), heading(formatClockTime(end))),
+          // With a fourth column, the application also shows the next time slot.
           column(),
         ),
       ),

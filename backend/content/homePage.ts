@@ -1,6 +1,6 @@
 import { publicVouchers } from "../cart/vouchers.ts";
 import { brands } from "../catalog/brands.ts";
-import { campaigns, getCategoryByPath } from "../catalog/categories.ts";
+import { campaigns, getCategoryByPath, rootCategoryId } from "../catalog/categories.ts";
 import { getDiscountPercent, isNew, isSoldOut, type Product, products } from "../catalog/products.ts";
 import { getCurrentFlashSaleTimeSlot } from "./flashSale.ts";
 import {
@@ -184,7 +184,7 @@ export function buildHomePage(origin: string) {
     ),
     row(
       heading("Produk Terbaru"),
-      button("Produk Baru", createCustomLink("cat=2&am_is_new=1", newest.name)),
+      button("Produk Baru", createCustomLink(`cat=${rootCategoryId}&am_is_new=1`, newest.name)),
       productCarousel(findBestSellers(isNew)),
     ),
     row(image(getBannerUrl(origin, "gajian"), linkToCategory(sale), { layout: "PromoBanner" })),

@@ -50,6 +50,7 @@ export const infoBlocks: Record<string, (origin: string) => PageNode> = {
   ...Object.fromEntries(
     virtualAccountBanks.map(({ name, guideBlockId }) => [guideBlockId, () => createVirtualAccountGuide(name)]),
   ),
+  // Replaces the general guide above, because payments to Mandiri also need a company code.
   payment_guide_bank_transfer_mandiri_mobile: () =>
     createStepsBlock(
       "Pilih <b>Bayar</b>, lalu <b>Multipayment</b>.",

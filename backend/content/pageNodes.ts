@@ -1,15 +1,16 @@
-// Content pages are trees of nodes, in the format of the back end's page builder.
+// Content pages are trees of nodes, in the format of the real back end's page builder. The application chooses the
+// layout of a slider by its `banner_list`, and the layout of an image by its `banner_id`.
 
 import { toProductRecord } from "../catalog/productRecord.ts";
 import type { Product } from "../catalog/products.ts";
 
-export type PageNode = { type: string; children: PageNode[]; [member: string]: unknown };
+export type PageNode = { type: string; children: PageNode[]; [field: string]: unknown };
 
 type Link = { link_type: string; link_type_value: string; link_title: string };
 
-const createNode = (type: string, children: PageNode[] = [], members: object = {}): PageNode => ({
+const createNode = (type: string, children: PageNode[], fields: object = {}): PageNode => ({
   type,
-  ...members,
+  ...fields,
   children,
 });
 
@@ -20,6 +21,7 @@ export const coloredRow = (background_color: string, ...children: PageNode[]) =>
 export const heading = (text: string) =>
   createNode("heading", [], { options: { heading_size: "h4", align: "left" }, heading: { text, children: [] } });
 export const htmlText = (text: string) => createNode("text", [], { text: { text, children: [] } });
+/** In this format, countdowns and recommendations are children of a text. */
 export const embedInText = (...children: PageNode[]) => createNode("text", [], { text: { children } });
 
 export type CategoryOrCampaign = { id: number; name: string };
@@ -70,7 +72,7 @@ export function slides(
   );
 }
 
-export const slider = (children: PageNode[], options: object = {}) =>
+export const slider = (children: PageNode[], options: object) =>
   createNode("slider", children, {
     options: { infinite_loop: false, show_arrows: false, banner_list: "", max_height: "300px", ...options },
   });

@@ -1,6 +1,6 @@
 import { type Handlers, isJsonObject, toJsonObject, toNumber } from "../handler.ts";
 import type { JsonObject, Member } from "../records.ts";
-import { indonesiaValue } from "./countries.ts";
+import { indonesiaPrefixValue } from "./countries.ts";
 
 const regions: Record<string, Record<string, string[]>> = {
   "DKI Jakarta": {
@@ -106,7 +106,7 @@ export function createAddressRecord(id: number, member: Member, address: SeedAdd
     default_billing: address.isDefault,
     custom_attributes: [
       { attribute_code: "label_alamat", value: address.label },
-      { attribute_code: "prefix_phone", value: indonesiaValue },
+      { attribute_code: "prefix_phone", value: indonesiaPrefixValue },
       { attribute_code: "sub_district", value: district },
     ],
     extension_attributes: { sub_district: district, city_id: city.id, sub_district_id: getDistrictId(city.id, 0) },

@@ -25,4 +25,4 @@ export const countries = rows.map(([name, dial_code, code], index) => ({
   value: String(firstCountryValue + index),
 }));
 
-export const indonesiaValue = String(firstCountryValue);
+export const indonesiaPrefixValue = String(firstCountryValue);

@@ -7,10 +7,10 @@ export const otpForEverybody = "1234";
 
 const minPasswordLength = 8;
 
-export type OtpPurpose = "registration" | "profile" | "password";
+type OtpPurpose = "registration" | "profile" | "password";
 
 /** Converts "0812-3456" to "628123456". */
-export function toInternationalPhoneNumber(number: unknown, dialCode: unknown = "") {
+export function toInternationalPhoneNumber(number: unknown, dialCode: unknown) {
   const code = (toText(dialCode) || "+62").replace(/\D/g, "");
   return `${code}${toText(number).replace(/\D/g, "").replace(/^0/, "")}`;
 }

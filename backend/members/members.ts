@@ -51,7 +51,7 @@ const createSavedCard = (entity_id: number, type: string, maskedCC: string): Sav
   token_details: JSON.stringify({ type, maskedCC, expirationDate: "2029-09-30 00:00:00" }),
 });
 
-export function createSeedMembers(): Member[] {
+export function createSeedMembers() {
   const password = "rahasia123";
   const sari = createMember({
     id: 57,
@@ -114,7 +114,7 @@ export function createSeedMembers(): Member[] {
     createAddressRecord(104, budi, office),
     createAddressRecord(105, budi, mothersHome),
   ];
-  return [sari, budi, siti, mei];
+  return { sari, budi, siti, mei };
 }
 
 const getProductPicturePath = (product: Product | undefined, color?: Color) =>

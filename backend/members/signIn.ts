@@ -171,6 +171,7 @@ export const signInHandlers = {
     return { outcome_code: 0, outcome_message: "Password berhasil diubah." };
   },
 
+  // No screen of the application sends the next three requests.
   SendOTP: () => ({ otp: otpForEverybody }),
   ValidateOTP: ({ body }) => {
     if (toText(body.otp) !== otpForEverybody) throw new RequestError(400, wrongCodeMessage);

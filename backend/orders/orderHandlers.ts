@@ -56,7 +56,7 @@ function filterByStatus<Item extends { status: string }>(records: Item[], query:
 export const orderHandlers = {
   OrderListing: (request) => {
     const { shop, params, query } = request;
-    if (params.scope !== "mine") return paginate([], query);
+    if (params.scope === "guest") return paginate([], query);
     const memberOrders = findMemberRecords(shop.orders, requireMember(request));
     return paginate(filterByStatus(memberOrders, query), query);
   },

@@ -101,7 +101,10 @@ function createPaymentInfo(paymentMethod: JsonObject, orderTime: number, orderNu
   return Object.entries(info).map(([key, value]) => ({ key, value }));
 }
 
-/** The real back end divides the discounts among the order items. Here, the first item gets all of them. */
+/**
+ * The real back end divides the discounts among the order items. Here, the first item gets all of them. In orders, the
+ * application shows `coupon_value` as a text, so it contains the title.
+ */
 function getDiscountTitlesByItemId([firstItem]: OrderItem[], discounts: DiscountDetail[]) {
   if (!firstItem || discounts.length === 0) return {};
   const titles = discounts.map(({ code, title }) => ({ coupon_code: code || title, coupon_value: title }));

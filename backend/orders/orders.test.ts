@@ -4,7 +4,7 @@ import { freeDeliveryMinimum } from "../cart/totals.ts";
 import { products } from "../catalog/products.ts";
 import { createGuestCart, fetchBody, sendRequest, signIn } from "../testBackend.ts";
 
-type Item = { item_id: number; parent_item_id?: number; product_type: string; sku: string; qty_ordered: number };
+type Item = { item_id: number; parent_item_id?: number; product_type: string; qty_ordered: number };
 type Shipment = { items: { qty: number }[] };
 type Order = {
   entity_id: number;
@@ -13,7 +13,7 @@ type Order = {
   items: Item[];
   extension_attributes: { shipments: Shipment[]; discount_price_value: string };
 };
-type Page = { items: Order[]; total_count: number };
+type Page = { items: Order[] };
 
 const fetchOrdersByStatus = (token: string, status: string, page = 1) => {
   const filter = "searchCriteria[filter_groups][0][filters][0]";

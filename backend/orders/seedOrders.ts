@@ -84,9 +84,8 @@ function getStoreAddress(code: string): JsonObject {
 function pickCartItems(shop: Shop, orderIndex: number): CartItem[] {
   const start = (orderIndex * 97 + 11) % (availableProducts.length - 3);
   const pickedProducts = availableProducts.slice(start, start + 1 + (orderIndex % 3));
-  return pickedProducts.flatMap((product, index) => {
+  return pickedProducts.map((product, index) => {
     const variant = product.variants.find(({ stock }) => stock > 1);
-    if (!variant && product.stock === 0) return [];
     return { item_id: shop.nextId(), product, variant, qty: index === 0 ? 1 + (orderIndex % 4) : 1 };
   });
 }

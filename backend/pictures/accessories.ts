@@ -32,6 +32,7 @@ export function drawWatch(look: Look, color: string): Drawing {
   const stitches = `<path d="M160 40L152 186M240 40L248 186M152 314L160 462M248 314L240 462" stroke="#e8d3b4" stroke-opacity=".8" stroke-dasharray="7 5" stroke-width="1.8"/>`;
   const casePath = isSquare ? boxPath(126, 172, 148, 156, 26) : circlePath(200, 250, 82);
   const dialPath = isSquare ? boxPath(138, 184, 124, 132, 18) : circlePath(200, 250, 69);
+  const crown = `<path d="${boxPath(278, 242, 16, 18, 4)}" fill="${darken(metal, 0.15)}"/>`;
   const dialColor = isDark ? "#1d1f24" : "#fbf8f1";
   const handColor = isDark ? "#f1ead9" : "#2b2724";
   const smallDialColor = mixColors(dialColor, handColor, 0.08);
@@ -43,7 +44,7 @@ export function drawWatch(look: Look, color: string): Drawing {
   const art = [
     ...watchStrapPaths.map((path) => fillPath(path, hasLeatherStrap ? leather : metal)),
     hasLeatherStrap ? stitches : drawMetalLinks(metal, look.strap === "mesh"),
-    `<path d="${boxPath(278, 242, 16, 18, 4)}" fill="${darken(metal, 0.15)}"/>`,
+    crown,
     fillPath(casePath, metal),
     `<path d="${dialPath}" fill="${dialColor}" stroke="${darken(metal, 0.45)}" stroke-width="2"/>`,
     drawHourMarks(isSquare, handColor, metal),
@@ -93,19 +94,20 @@ export function drawScarf(look: Look, color: string): Drawing {
   const back = "M214 92C252 88 280 104 286 136L316 366C290 382 252 386 224 378L200 140Z";
   const front = "M198 88C156 84 126 102 120 136L90 404C122 420 168 422 200 412L220 152C222 118 216 92 198 88Z";
   const { paint, defs } = createClothPainter(color, look.pattern);
-  const line = getLineColor(color);
+  const lineColor = getLineColor(color);
   const createFringePath = (left: number, right: number, y: number, lean: number) =>
     Array.from({ length: 14 }, (_thread, index) => {
       const x = left + ((right - left) * index) / 13;
       return `M${x} ${y + Math.sin((index / 13) * Math.PI) * 10}l${lean} 16`;
     }).join("");
+  const label = `<path d="${boxPath(172, 372, 22, 14, 2)}" fill="${lighten(color, 0.75)}" transform="rotate(4 183 379)"/>`;
   const art = [
     strokePath(createFringePath(226, 314, 370, 2) + createFringePath(92, 198, 404, -2), color, 3, 1),
     paint(back),
     fillPath(back, darken(color, 0.4), 'opacity=".16"'),
     paint(front),
-    strokePath("M92 388C124 404 168 406 201 397", line, 1.6, 0.5),
-    `<path d="${boxPath(172, 372, 22, 14, 2)}" fill="${lighten(color, 0.75)}" transform="rotate(4 183 379)"/>`,
+    strokePath("M92 388C124 404 168 406 201 397", lineColor, 1.6, 0.5),
+    label,
   ].join("");
   return {
     art,

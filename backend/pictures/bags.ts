@@ -42,13 +42,13 @@ const handbagShapes: Record<string, HandbagShape> = {
 export function drawHandbag(look: Look, color: string): Drawing {
   const { body, flap, strap, clasp } = handbagShapes[look.style ?? ""] ?? box;
   const { paint, defs } = createClothPainter(color, look.pattern);
-  const line = getLineColor(color);
+  const lineColor = getLineColor(color);
   const [x, y] = clasp;
   const art = [
     look.strap === "chain" ? drawChainStrap(strap) : drawStrap(strap, color),
     paint(body),
-    paint(flap, `stroke="${line}" stroke-opacity=".45" stroke-width="1.6"`),
-    `<path d="${flap}" fill="none" stroke="${line}" stroke-opacity=".4" stroke-dasharray="5 3.4" transform="translate(8 6) scale(.96)"/>`,
+    paint(flap, `stroke="${lineColor}" stroke-opacity=".45" stroke-width="1.6"`),
+    `<path d="${flap}" fill="none" stroke="${lineColor}" stroke-opacity=".4" stroke-dasharray="5 3.4" transform="translate(8 6) scale(.96)"/>`,
     `<path d="${boxPath(x - 15, y - 9, 30, 22, 5)}" fill="${gold}"/><path d="${boxPath(x - 9, y - 4, 18, 12, 3)}" fill="${darken(gold, 0.25)}"/>`,
   ].join("");
   return {
@@ -68,13 +68,13 @@ export function drawTote(look: Look, color: string): Drawing {
   const hasLeatherPart = look.pattern === "half";
   const body = "M86 186H314L334 396C334 404 328 408 320 408H80C72 408 66 404 66 396Z";
   const { paint, defs } = createClothPainter(color, hasLeatherPart ? undefined : look.pattern);
-  const line = getLineColor(color);
+  const lineColor = getLineColor(color);
   const leatherPart = "M76 300H324L334 396C334 404 328 408 320 408H80C72 408 66 404 66 396Z";
   const art = [
     drawStrap("M136 190C138 58 262 58 264 190", darken(color, 0.2), 12),
     paint(body),
     hasLeatherPart ? fillPath(leatherPart, leather) : "",
-    strokePath("M84 204H316", line, 1.6, 0.5),
+    strokePath("M84 204H316", lineColor, 1.6, 0.5),
     drawStrap("M128 232V196C128 70 272 70 272 196V232", hasLeatherPart ? leather : color, 13),
     [128, 272].map((x) => `<circle cx="${x}" cy="226" r="3.4" fill="${gold}"/>`).join(""),
     `<path d="${boxPath(178, 246, 44, 18, 3)}" fill="${darken(color, 0.16)}"/>`,
@@ -101,16 +101,16 @@ export function drawBackpack(look: Look, color: string): Drawing {
   const pocket =
     "M108 272C108 262 116 256 126 256H274C284 256 292 262 292 272V366C292 378 284 384 272 384H128C116 384 108 378 108 366Z";
   const { paint, defs } = createClothPainter(color, look.pattern);
-  const line = getLineColor(color);
+  const lineColor = getLineColor(color);
   const art = [
     drawStrap("M176 96C176 60 224 60 224 96", leather, 10),
     `<path d="M84 210C56 260 56 340 78 384M316 210C344 260 344 340 322 384" stroke="${darken(color, 0.3)}" stroke-width="13" fill="none" stroke-linecap="round"/>`,
     paint(body),
     isRollTop
-      ? strokePath("M102 134H298M101 150H299", line, 3, 0.5)
-      : strokePath("M100 214C110 150 150 122 200 122S290 150 300 214", line, 3, 0.5),
-    paint(pocket, `stroke="${line}" stroke-opacity=".5" stroke-width="1.6"`),
-    strokePath("M116 286H284", line, 3, 0.6),
+      ? strokePath("M102 134H298M101 150H299", lineColor, 3, 0.5)
+      : strokePath("M100 214C110 150 150 122 200 122S290 150 300 214", lineColor, 3, 0.5),
+    paint(pocket, `stroke="${lineColor}" stroke-opacity=".5" stroke-width="1.6"`),
+    strokePath("M116 286H284", lineColor, 3, 0.6),
     `<path d="M268 286l10 20" stroke="${leather}" stroke-width="5" stroke-linecap="round"/>`,
     fillPath(boxPath(178, 196, 44, 30, 4), leather),
     isRollTop ? fillPath("M192 118h16v74h-16z", leather) : "",

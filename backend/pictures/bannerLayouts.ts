@@ -13,6 +13,7 @@ export type BannerProduct = [look: Look, color: string];
 export type Banner = {
   layout: keyof typeof layouts;
   color: string;
+  /** The small line above the title. In a coupon, the voucher's code. */
   kicker: string;
   title: string[];
   text?: string;
@@ -51,7 +52,6 @@ const layouts = {
   },
   /** A banner with little height that fills the width of the page. */
   wide: (banner: Banner): Scene => createWideBannerScene(banner, { width: 780, height: 264, titleSize: 46 }),
-  /** A single line of text with a button. */
   strip: (banner: Banner): Scene => {
     const ink = getReadableTextColor(banner.color);
     const button = drawButton({
@@ -123,7 +123,6 @@ const layouts = {
     ...layouts.tile(banner),
     background: '<circle cx="170" cy="297" r="141" fill="#ffffff" opacity=".13"/>',
   }),
-  /** A voucher with a dashed line where it can be torn off. */
   coupon: (banner: Banner): Scene => {
     const ink = getReadableTextColor(banner.color);
     return {

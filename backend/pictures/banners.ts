@@ -1,5 +1,8 @@
 import { publicVouchers } from "../cart/vouchers.ts";
 import { formatRupiah } from "../catalog/formatRupiah.ts";
+import { men } from "../catalog/men.ts";
+import { beauty, home } from "../catalog/otherDepartments.ts";
+import { women } from "../catalog/women.ts";
 import type { Banner, BannerProduct } from "./bannerLayouts.ts";
 
 const createBannerProduct = (drawing: string, color: string, traits: Record<string, string> = {}): BannerProduct => [
@@ -86,10 +89,16 @@ export const banners: Record<string, Banner> = {
   },
 
   flash: { layout: "saleGround", color: "#eb0029", kicker: "Hanya 6 jam", title: ["Flash"], products: [creamHandbag] },
-  "flash-30": { layout: "tile", color: "#f1d9cf", kicker: "Wanita", title: ["-50%"], products: [sageDress] },
-  "flash-40": { layout: "tile", color: "#cfd8dc", kicker: "Pria", title: ["-40%"], products: [polo] },
-  "flash-60": { layout: "tile", color: "#e9dcc3", kicker: "Rumah", title: ["-50%"], products: [lamp] },
-  "flash-70": { layout: "tile", color: "#ecd5d8", kicker: "Kecantikan", title: ["-30%"], products: [perfume] },
+  [`flash-${women.id}`]: { layout: "tile", color: "#f1d9cf", kicker: "Wanita", title: ["-50%"], products: [sageDress] },
+  [`flash-${men.id}`]: { layout: "tile", color: "#cfd8dc", kicker: "Pria", title: ["-40%"], products: [polo] },
+  [`flash-${home.id}`]: { layout: "tile", color: "#e9dcc3", kicker: "Rumah", title: ["-50%"], products: [lamp] },
+  [`flash-${beauty.id}`]: {
+    layout: "tile",
+    color: "#ecd5d8",
+    kicker: "Kecantikan",
+    title: ["-30%"],
+    products: [perfume],
+  },
 
   "gaya-wanita": { layout: "half", color: "#e8cfc4", kicker: "", title: [], products: [sageDress, redHandbag] },
   "gaya-pria": { layout: "half", color: "#c7d0d6", kicker: "", title: [], products: [denimJacket, chino] },
@@ -179,6 +188,13 @@ export const banners: Record<string, Banner> = {
     title: ["Poin", "ganda"],
     products: [perfume, lipstick],
   },
+  poin: {
+    layout: "strip",
+    color: "#22325a",
+    kicker: "Kelvanti Rewards",
+    title: ["Masuk dan kumpulkan poin"],
+    products: [],
+  },
 
   "blog-merawat-linen": {
     layout: "news",
@@ -207,13 +223,6 @@ export const banners: Record<string, Banner> = {
     kicker: "Kado",
     title: ["Kecil,", "hangat"],
     products: [teddy, serum],
-  },
-  poin: {
-    layout: "strip",
-    color: "#22325a",
-    kicker: "Kelvanti Rewards",
-    title: ["Masuk dan kumpulkan poin"],
-    products: [],
   },
   "blog-rumah-teduh": {
     layout: "news",

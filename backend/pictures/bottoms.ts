@@ -17,10 +17,10 @@ const trouserCuts: Record<string, TrouserCut> = {
   short: [92, 8, 270],
 };
 
-function drawBeltLoops(color: string, line: string) {
+function drawBeltLoops(color: string, lineColor: string) {
   const loops = [147, 173, 221, 247].map(
     (x) =>
-      `<rect x="${x}" y="53" width="6" height="27" rx="1.5" fill="${darken(color, 0.1)}" stroke="${line}" stroke-opacity=".4" stroke-width=".8"/>`,
+      `<rect x="${x}" y="53" width="6" height="27" rx="1.5" fill="${darken(color, 0.1)}" stroke="${lineColor}" stroke-opacity=".4" stroke-width=".8"/>`,
   );
   return loops.join("");
 }
@@ -43,10 +43,11 @@ export function drawTrousers(look: Look, color: string): Drawing {
   const isDenim = look.fabric === "denim";
   const { paint, defs } = createClothPainter(color, isDenim ? "denim" : look.pattern);
   const paintWaistband = isDenim ? paint : createClothPainter(color).paint;
-  const line = getLineColor(color);
-  const thread = isDenim
+  const lineColor = getLineColor(color);
+  const seamStyle = isDenim
     ? `stroke="#d9a45c" stroke-width="1.4" stroke-dasharray="4 2.4" fill="none"`
-    : `stroke="${line}" stroke-opacity=".5" stroke-width="1.3" fill="none"`;
+    : `stroke="${lineColor}" stroke-opacity=".5" stroke-width="1.3" fill="none"`;
+  const fly = "M200 80V196M215 80C217 130 214 150 201 164";
   const pockets = mirroredLines([60, 96], [54, 116, 42, 126, 26, 128], [24, 80]);
   const hemSeams = mirroredLines([outer - 5, hem - 9], [inner + 2, hem - 5]);
   const cuffs = mirroredLines([outer, hem - 16], [inner, hem - 12]);
@@ -55,12 +56,12 @@ export function drawTrousers(look: Look, color: string): Drawing {
   const button = `<circle cx="200" cy="67" r="5" fill="${isDenim ? "#c98f4a" : getContrastColor(color, 0.4)}"/>`;
   const art = [
     paint(legs),
-    paintWaistband(waistband, `stroke="${line}" stroke-opacity=".45"`),
-    `<path d="M200 80V196M215 80C217 130 214 150 201 164${pockets}" ${thread}/>`,
-    isDenim ? `<path d="${hemSeams}" ${thread}/>` : "",
-    look.front === "pleat" ? strokePath(creases, line, 1.6, 0.4) : "",
-    look.cut === "jogger" ? `<path d="${cuffs}" stroke="${line}" stroke-opacity=".3" stroke-width="2"/>` : "",
-    look.waist === "tie" ? cord : drawBeltLoops(color, line) + button,
+    paintWaistband(waistband, `stroke="${lineColor}" stroke-opacity=".45"`),
+    `<path d="${fly}${pockets}" ${seamStyle}/>`,
+    isDenim ? `<path d="${hemSeams}" ${seamStyle}/>` : "",
+    look.front === "pleat" ? strokePath(creases, lineColor, 1.6, 0.4) : "",
+    look.cut === "jogger" ? `<path d="${cuffs}" stroke="${lineColor}" stroke-opacity=".3" stroke-width="2"/>` : "",
+    look.waist === "tie" ? cord : drawBeltLoops(color, lineColor) + button,
   ].join("");
 
   const darkFolds = [-1, 1].flatMap((side) => [
@@ -111,17 +112,17 @@ export function drawSkirt(look: Look, color: string): Drawing {
   );
   const waistband = symmetricPath([0, 82], [30, 81, 46, 79, 60, 76], [63, 98], [46, 102, 30, 104, 0, 104]);
   const { paint, defs } = createClothPainter(color, look.pattern);
-  const line = getLineColor(color);
+  const lineColor = getLineColor(color);
   const pleats = pleatPositions.map(
     (position) =>
       `M${200 + 60 * position} 104C${200 + 80 * position} 220 ${200 + (halfWidth - 10) * position} ${bottom - 80} ${200 + halfWidth * position} ${bottom + 8 - Math.abs(position) * 14}`,
   );
   const art = [
     paint(body),
-    cut === "pleat" ? strokePath(pleats.join(""), line, 1.6, 0.5) : "",
-    cut === "tier" ? drawTierSeam(205, 88, line) + drawTierSeam(309, 116, line) : "",
-    cut === "pencil" ? strokePath(`M200 ${bottom - 66}V${bottom + 8}`, line, 2, 0.6) : "",
-    fillPath(waistband, color, `stroke="${line}" stroke-opacity=".45"`),
+    cut === "pleat" ? strokePath(pleats.join(""), lineColor, 1.6, 0.5) : "",
+    cut === "tier" ? drawTierSeam(205, 88, lineColor) + drawTierSeam(309, 116, lineColor) : "",
+    cut === "pencil" ? strokePath(`M200 ${bottom - 66}V${bottom + 8}`, lineColor, 2, 0.6) : "",
+    fillPath(waistband, color, `stroke="${lineColor}" stroke-opacity=".45"`),
   ].join("");
   const folds = cut === "pleat" ? createSharpFoldPaths(halfWidth, bottom) : createSoftFoldPaths(halfWidth, bottom);
   return { art, defs, color, outline: [body], trims: [waistband], ...folds };

@@ -54,7 +54,6 @@ export const createBrandTileScene = (brand: Brand): Scene => {
   };
 };
 
-/** Only the name, without a background. A name of several words takes two lines. */
 export const createBrandNameScene = (brand: Brand): Scene => {
   const [firstWord = "", ...otherWords] = brand.label.split(" ");
   const lines = [firstWord, otherWords.join(" ")].filter(Boolean);

@@ -18,7 +18,7 @@ export function getBrightness(color: string) {
   return (red * 299 + green * 587 + blue * 114) / 255_000;
 }
 
-export const getContrastColor = (color: string, share = 0.4) =>
+export const getContrastColor = (color: string, share: number) =>
   getBrightness(color) > 0.6 ? darken(color, share) : lighten(color, share);
 
 /** The colour of seams and edges. Dark lines would be invisible on very dark cloth. */

@@ -27,12 +27,12 @@ const lengths: Record<string, DressLength> = {
 
 export function drawDress(look: Look, color: string): Drawing {
   const { bottom, halfHem, scale, offsetY } = lengths[look.length ?? ""] ?? midi;
-  const neck = look.neck ?? "round";
+  const neckStyle = look.neck ?? "round";
   const isLoose = look.waist === "none" || look.fit === "wide";
   const frame: GarmentFrame = { top: 60, neck: 38, shoulder: 84, chest: 80, armpit: 150 };
   const waist = isLoose ? 84 : 66;
   const waistline = 252;
-  const neckline = getNeckline(frame, neck);
+  const neckline = getNeckline(frame, neckStyle);
   const armhole: PathStep = [81, 106, 75, 126, frame.chest, frame.armpit + 6];
   const body = symmetricPath(
     neckline.start,
@@ -45,8 +45,8 @@ export function drawDress(look: Look, color: string): Drawing {
   );
   const { paint, defs } = createClothPainter(color, look.pattern);
   const sleeves = createSleevePaths(frame, look.sleeve ?? "short");
-  const collar = createCollarPaths(frame, neck, color, color);
-  const line = getLineColor(color);
+  const collar = createCollarPaths(frame, neckStyle, color, color);
+  const lineColor = getLineColor(color);
   const belt = symmetricPath(
     [0, waistline - 7],
     [waist - 1, waistline - 10],
@@ -58,24 +58,26 @@ export function drawDress(look: Look, color: string): Drawing {
   const waistStyles: Record<string, string> = {
     tie:
       fillPath(belt, lighten(color, 0.1)) +
-      fillPath(knot, lighten(color, 0.12), `stroke="${line}" stroke-opacity=".4"`),
+      fillPath(knot, lighten(color, 0.12), `stroke="${lineColor}" stroke-opacity=".4"`),
     belt: fillPath(belt, darken(color, 0.45)) + buckle,
     none: "",
   };
-  const waistSeam = strokePath(mirroredLines([0, waistline], [waist, waistline - 2]), line);
+  const waistSeam = strokePath(mirroredLines([0, waistline], [waist, waistline - 2]), lineColor);
   const drawTierSeamAt = (position: number) =>
-    drawTierSeam(waistline + (bottom - waistline) * position, waist + (halfHem - waist) * position + 8, line);
-  const hasNeckSeam = neck === "round" || neck === "v";
+    drawTierSeam(waistline + (bottom - waistline) * position, waist + (halfHem - waist) * position + 8, lineColor);
+  const hasNeckSeam = neckStyle === "round" || neckStyle === "v";
   const art = [
     drawNeckInside(frame, color),
     ...sleeves.map((path) => paint(path)),
     paint(body),
-    strokePath(mirroredLines([frame.shoulder, 79], armhole), line),
-    hasNeckSeam ? strokePath(createNeckSeamPath(neckline, 5), line) : "",
-    drawFrontButtons(frame, look.front, neck, look.front ? bottom : 0, color),
+    strokePath(mirroredLines([frame.shoulder, 79], armhole), lineColor),
+    hasNeckSeam ? strokePath(createNeckSeamPath(neckline, 5), lineColor) : "",
+    drawFrontButtons(frame, look.front, neckStyle, bottom, color),
     look.hem === "tier" ? drawTierSeamAt(0.45) + drawTierSeamAt(0.74) : "",
     waistStyles[look.waist ?? "tie"] ?? waistSeam,
-    ...collar.map(([path, fill]) => fillPath(path, fill, `stroke="${line}" stroke-opacity=".5" stroke-width="1.1"`)),
+    ...collar.map(([path, fill]) =>
+      fillPath(path, fill, `stroke="${lineColor}" stroke-opacity=".5" stroke-width="1.1"`),
+    ),
   ].join("");
   return {
     art,

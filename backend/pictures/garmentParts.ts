@@ -31,10 +31,13 @@ const neckDepths: Record<string, number> = {
   back: 8,
 };
 
-export function getNeckline({ top, neck }: GarmentFrame, kind: string): { start: [number, number]; steps: PathStep[] } {
-  const depth = neckDepths[kind] ?? 24;
+export function getNeckline(
+  { top, neck }: GarmentFrame,
+  neckStyle: string,
+): { start: [number, number]; steps: PathStep[] } {
+  const depth = neckDepths[neckStyle] ?? 24;
   const lowest = top + depth;
-  const isPointed = kind === "v" || kind === "collar";
+  const isPointed = neckStyle === "v" || neckStyle === "collar";
   const curve: PathStep = isPointed
     ? [neck * 0.5, lowest - depth * 0.45, neck * 0.9, top + 12, neck, top]
     : [neck * 0.62, lowest, neck * 0.94, top + 16, neck, top];
@@ -91,9 +94,9 @@ export function createCuffSeamPath({ shoulder, armpit }: GarmentFrame, kind: str
 
 export function createCollarPaths(
   { top, neck }: GarmentFrame,
-  kind: string,
+  neckStyle: string,
   color: string,
-  trim: string,
+  collarColor: string,
 ): [path: string, fill: string][] {
   const standingCollar = symmetricPath(
     [0, top + 22],
@@ -129,38 +132,38 @@ export function createCollarPaths(
   const shapes: Record<string, [string, string][]> = {
     mandarin: withFill([standingCollar]),
     turtle: withFill([turtleneck]),
-    collar: withFill(collarHalves, trim),
-    polo: withFill(collarHalves, trim),
+    collar: withFill(collarHalves, collarColor),
+    polo: withFill(collarHalves, collarColor),
     bow: withFill([...bowTails, ...bowLoops, circlePath(200, top + 26, 6)], lighten(color, 0.08)),
   };
-  return shapes[kind] ?? [];
+  return shapes[neckStyle] ?? [];
 }
 
 export function drawFrontButtons(
   { top }: GarmentFrame,
-  kind: string | undefined,
-  neck: string,
+  front: string | undefined,
+  neckStyle: string,
   bottom: number,
   color: string,
 ) {
-  const line = darken(color, 0.5);
-  const start = top + (neckDepths[neck] ?? 24) + 2;
+  const lineColor = darken(color, 0.5);
+  const start = top + (neckDepths[neckStyle] ?? 24) + 2;
   const drawButtonRow = (end: number, distance: number) => {
     const count = Math.max(0, Math.floor((end - start) / distance));
     const buttons = Array.from(
       { length: count },
       (_, index) =>
-        `<circle cx="200" cy="${start + 14 + index * distance}" r="2.7" fill="${getContrastColor(color, 0.5)}" stroke="${line}" stroke-opacity=".4" stroke-width=".6"/>`,
+        `<circle cx="200" cy="${start + 14 + index * distance}" r="2.7" fill="${getContrastColor(color, 0.5)}" stroke="${lineColor}" stroke-opacity=".4" stroke-width=".6"/>`,
     );
     return buttons.join("");
   };
-  if (kind === "buttons") {
+  if (front === "buttons") {
     const seams = `M192 ${start - 4}V${bottom}M208 ${start - 4}V${bottom}`;
-    return strokePath(seams, line, 1, 0.32) + drawButtonRow(bottom, 42);
+    return strokePath(seams, lineColor, 1, 0.32) + drawButtonRow(bottom, 42);
   }
-  if (neck === "polo") {
+  if (neckStyle === "polo") {
     const seam = `M193 ${start}V${start + 62}H207V${start}`;
-    return strokePath(seam, line, 1, 0.45) + drawButtonRow(start + 64, 22);
+    return strokePath(seam, lineColor, 1, 0.45) + drawButtonRow(start + 64, 22);
   }
   return "";
 }
@@ -186,10 +189,10 @@ export function drawNeckInside(frame: GarmentFrame, color: string) {
   return fillPath(back, darken(color, 0.3)) + label;
 }
 
-export const drawTierSeam = (y: number, halfWidth: number, line: string) =>
+export const drawTierSeam = (y: number, halfWidth: number, lineColor: string) =>
   strokePath(
     mirroredLines([0, y + 8], [halfWidth * 0.4, y + 8, halfWidth * 0.8, y + 3, halfWidth, y - 5]),
-    line,
+    lineColor,
     2.4,
     0.5,
   );

@@ -42,7 +42,7 @@ function drawJacketButtonRow(count: number, firstY: number, lastY: number, fill:
 type JacketParts = { neckParts: [path: string, fill: string][]; lines: string };
 
 function drawBlazer(look: Look, color: string, bottom: number): JacketParts {
-  const line = getLineColor(color);
+  const lineColor = getLineColor(color);
   const lapels = mirroredPaths(
     [33, 82],
     [50, 96, 58, 122, 66, 148],
@@ -64,9 +64,9 @@ function drawBlazer(look: Look, color: string, bottom: number): JacketParts {
   const pocketFlaps = mirroredPaths([36, 330], [82, 326], [83, 342], [37, 346]);
   const breastPocket = "M236 206l26-4";
   const lines = [
-    strokePath(`M202 252C206 320 206 380 214 ${bottom + 6}`, line, 1.6, 0.6),
-    ...pocketFlaps.map((path) => strokePath(path, line, 1.4, 0.6)),
-    strokePath(breastPocket, line, 2.4, 0.5),
+    strokePath(`M202 252C206 320 206 380 214 ${bottom + 6}`, lineColor, 1.6, 0.6),
+    ...pocketFlaps.map((path) => strokePath(path, lineColor, 1.4, 0.6)),
+    strokePath(breastPocket, lineColor, 2.4, 0.5),
     drawJacketButtons(
       look.front === "double" ? doubleBreastedButtons : singleBreastedButtons,
       getContrastColor(color, 0.45),
@@ -136,14 +136,14 @@ export function drawJacket(look: Look, color: string): Drawing {
   const isShort = ["bomber", "hoodie", "denim"].includes(style);
   const bottom = { crop: 356, long: 462 }[look.length ?? ""] ?? (isShort ? 392 : 432);
   const isHoodie = style === "hoodie";
-  const neck = neckByStyle[style] ?? "round";
+  const neckStyle = neckByStyle[style] ?? "round";
   const isOpen = style === "blazer" || style === "cardigan";
   const neckBottom = style === "blazer" ? 252 : 190;
   const openNeckline: ReturnType<typeof getNeckline> = {
     start: [0, neckBottom],
     steps: [[12, neckBottom - 60, 32, 130, frame.neck, 92]],
   };
-  const neckline = isOpen ? openNeckline : getNeckline(frame, neck);
+  const neckline = isOpen ? openNeckline : getNeckline(frame, neckStyle);
   const body = symmetricPath(
     neckline.start,
     ...neckline.steps,
@@ -155,12 +155,12 @@ export function drawJacket(look: Look, color: string): Drawing {
   const { paint, defs } = createClothPainter(color, style === "denim" ? "denim" : look.pattern);
   const parts = jacketStyles[style]?.(look, color, bottom) ?? drawBlazer(look, color, bottom);
   const sleeves = createSleevePaths(frame, "long");
-  const collar = isOpen || isHoodie ? [] : createCollarPaths(frame, neck, color, color);
+  const collar = isOpen || isHoodie ? [] : createCollarPaths(frame, neckStyle, color, color);
   const neckParts = [...collar, ...parts.neckParts];
   const hood = "M150 100C146 40 176 22 200 22S254 40 250 100C236 126 164 126 150 100Z";
   const hoodInside = "M166 98C164 60 180 44 200 44S236 60 234 98C224 112 176 112 166 98Z";
-  const line = getLineColor(color);
-  const outlineStyle = `stroke="${line}" stroke-opacity=".6" stroke-width="1.4" stroke-linejoin="round"`;
+  const lineColor = getLineColor(color);
+  const outlineStyle = `stroke="${lineColor}" stroke-opacity=".6" stroke-width="1.4" stroke-linejoin="round"`;
   const lining = `<path d="M160 88C180 100 220 100 240 88L236 ${neckBottom - 40}L200 ${neckBottom + 8}L164 ${neckBottom - 40}Z" fill="${darken(color, 0.38)}"/>`;
   const art = [
     isHoodie ? fillPath(hood, color) + fillPath(hoodInside, darken(color, 0.4)) : "",
@@ -169,9 +169,9 @@ export function drawJacket(look: Look, color: string): Drawing {
     paint(body),
     strokePath(
       mirroredLines([frame.shoulder, 110], [frame.shoulder - 2, 138, frame.chest - 4, 170, frame.chest, 200]),
-      line,
+      lineColor,
     ),
-    strokePath(createCuffSeamPath(frame, "long"), line),
+    strokePath(createCuffSeamPath(frame, "long"), lineColor),
     ...neckParts.map(
       ([path, fill]) => (look.pattern ? paint(path) : fillPath(path, fill)) + fillPath(path, "none", outlineStyle),
     ),

@@ -58,7 +58,7 @@ export function mirroredLines(start: [number, number], ...steps: PathStep[]) {
 export const circlePath = (x: number, y: number, radius: number) =>
   `M${formatPoint(x - radius, y)}a${radius} ${radius} 0 1 0 ${2 * radius} 0a${radius} ${radius} 0 1 0 ${-2 * radius} 0Z`;
 
-export const boxPath = (x: number, y: number, width: number, height: number, radius = 0) =>
+export const boxPath = (x: number, y: number, width: number, height: number, radius: number) =>
   `M${formatPoint(x + radius, y)}h${width - 2 * radius}q${radius} 0 ${radius} ${radius}v${height - 2 * radius}q0 ${radius} ${-radius} ${radius}h${-(width - 2 * radius)}q${-radius} 0 ${-radius} ${-radius}v${-(height - 2 * radius)}q0 ${-radius} ${radius} ${-radius}Z`;
 
 /** A fold of cloth, pointed at both ends. `width` is its width in the middle, and `bend` moves the middle sideways. */

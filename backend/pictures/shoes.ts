@@ -1,5 +1,3 @@
-// Sandals and loafers are drawn from above, and all other shoes from the side.
-
 import type { Look } from "../catalog/productKinds.ts";
 import { darken, getBrightness, getContrastColor, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
 import { createFoldPath, fillPath, mirroredLines, mirroredPaths, strokePath } from "./paths.ts";
@@ -47,8 +45,8 @@ function drawSneaker(look: Look, color: string): Drawing {
   const isSport = look.style === "run";
   const cut = sneakerCuts[isHigh ? "high" : "low"];
   const isPale = getBrightness(color) > 0.85;
-  const line = isPale ? rubberEdgeColor : getLineColor(color);
-  const outlineStyle = `stroke="${line}" stroke-opacity=".75" stroke-width="1.8" stroke-linejoin="round"`;
+  const lineColor = isPale ? rubberEdgeColor : getLineColor(color);
+  const outlineStyle = `stroke="${lineColor}" stroke-opacity=".75" stroke-width="1.8" stroke-linejoin="round"`;
   const panel = isPale ? darken(color, 0.05) : getContrastColor(color, 0.12);
   const accent = isPale ? "#7d92ad" : getContrastColor(color, 0.35);
   const groundY = look.sole === "thick" ? 352 : 336;
@@ -64,7 +62,7 @@ function drawSneaker(look: Look, color: string): Drawing {
     look.style === "slip"
       ? fillPath(elasticPart, darken(color, 0.3), outlineStyle)
       : fillPath(cut.eyelets, panel, outlineStyle) +
-        strokePath(cut.laces, line, 8.6, 1) +
+        strokePath(cut.laces, lineColor, 8.6, 1) +
         strokePath(cut.laces, "#fffdf8", 6, 1);
   const shoe = [
     fillPath(cut.lining, darken(isPale ? "#d8d0c4" : color, isPale ? 0.06 : 0.45)),
@@ -72,7 +70,7 @@ function drawSneaker(look: Look, color: string): Drawing {
     fillPath(`${upperEdge}C262 312 140 312 50 300Z`, color, outlineStyle),
     isSport ? fillPath(sportStripe, accent) : "",
     fillPath(toeCap, isHigh ? rubberColor : panel, outlineStyle),
-    isSport ? "" : strokePath(airHoles, line, 4, 0.8),
+    isSport ? "" : strokePath(airHoles, lineColor, 4, 0.8),
     fillPath(cut.counter, panel, outlineStyle),
     fillPath(cut.tab, accent, outlineStyle),
     closure,
@@ -183,12 +181,14 @@ const sandalStraps: Record<string, string[]> = {
 function drawSandal(look: Look, color: string): Drawing {
   const leather = mixColors("#c99e70", color, 0.12);
   const straps = sandalStraps[look.style ?? ""] ?? crossedStraps;
-  const line = getLineColor(color);
+  const lineColor = getLineColor(color);
   const footbedSeams = mirroredLines([80, 108], [112, 106, 126, 140, 122, 186], [118, 240, 108, 262, 110, 312]);
   const art = [
     ...footbeds.map((path) => fillPath(path, leather, `stroke="${darken(leather, 0.4)}" stroke-width="5"`)),
     strokePath(footbedSeams, darken(leather, 0.5), 1.6, 0.4),
-    ...straps.map((path) => fillPath(path, color, `stroke="${line}" stroke-opacity=".45" stroke-linejoin="round"`)),
+    ...straps.map((path) =>
+      fillPath(path, color, `stroke="${lineColor}" stroke-opacity=".45" stroke-linejoin="round"`),
+    ),
   ].join("");
   return {
     art,
@@ -241,13 +241,20 @@ function drawLoafer(look: Look, color: string): Drawing {
     [108, 250],
     [94, 214],
   );
-  const line = getLineColor(color);
+  const lineColor = getLineColor(color);
   const art = [
     ...body.map((path) => fillPath(path, color)),
     ...opening.map((path) => fillPath(path, darken(mixColors(color, "#7a5237", 0.6), 0.35))),
     ...insole.map((path) => fillPath(path, "#c99e70")),
-    strokePath(mirroredLines([38, 192], [40, 138, 56, 110, 80, 110], [106, 110, 124, 138, 126, 192]), line, 2.6, 0.7),
-    ...strap.map((path) => fillPath(path, mixColors(color, "#ffffff", 0.06), `stroke="${line}" stroke-opacity=".5"`)),
+    strokePath(
+      mirroredLines([38, 192], [40, 138, 56, 110, 80, 110], [106, 110, 124, 138, 126, 192]),
+      lineColor,
+      2.6,
+      0.7,
+    ),
+    ...strap.map((path) =>
+      fillPath(path, mixColors(color, "#ffffff", 0.06), `stroke="${lineColor}" stroke-opacity=".5"`),
+    ),
     ...(look.trim === "tassel" ? tassels : slot).map((path) => fillPath(path, darken(color, 0.4))),
   ].join("");
   return {

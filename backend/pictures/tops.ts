@@ -21,12 +21,12 @@ export function drawTopGarment(look: Look, color: string): Drawing {
   const wideFit = look.fit === "wide" ? 10 : 0;
   const menSize = look.body === "men" ? 5 : 0;
   const waistDepth = look.body || wideFit ? 2 : 9;
-  const neck = look.neck ?? "round";
+  const neckStyle = look.neck ?? "round";
   const sleeve = look.sleeve ?? "short";
   const frame: GarmentFrame = { top: 96, neck: 38, shoulder: 92 + menSize, chest: 88 + wideFit + menSize, armpit: 192 };
   const { chest, shoulder, armpit, top } = frame;
   const bottom = { crop: 356, long: 456 }[look.length ?? ""] ?? 424;
-  const neckline = getNeckline(frame, neck);
+  const neckline = getNeckline(frame, neckStyle);
   const armhole: PathStep = [shoulder - 3, top + 46, chest - 5, armpit - 24, chest, armpit + 6];
   const body = symmetricPath(
     neckline.start,
@@ -38,30 +38,30 @@ export function drawTopGarment(look: Look, color: string): Drawing {
   );
   const { paint, defs } = createClothPainter(color, look.pattern);
   const sleeves = createSleevePaths(frame, sleeve);
-  const line = getLineColor(color);
+  const lineColor = getLineColor(color);
   const collarColor = look.trim === "light" ? lighten(color, 0.85) : color;
   const hem = mirroredLines([0, bottom], [chest * 0.5, bottom, chest * 0.8, bottom - 3, chest + 4, bottom - 9]);
   // Knitwear has broad, soft ribbing instead of seams.
   const isKnitted = look.pattern === "knit" || look.pattern === "cable";
-  const hasNeckSeam = neck === "round" || neck === "v";
-  const neckSeam = strokePath(createNeckSeamPath(neckline, 6), line, isKnitted ? 7 : 1.2, isKnitted ? 0.16 : 0.4);
-  const pocket = `<path d="M222 206h40v40l-20 8-20-8z" fill="${mixColors(color, "#000000", 0.05)}" stroke="${line}" stroke-opacity=".4"/>`;
+  const hasNeckSeam = neckStyle === "round" || neckStyle === "v";
+  const neckSeam = strokePath(createNeckSeamPath(neckline, 6), lineColor, isKnitted ? 7 : 1.2, isKnitted ? 0.16 : 0.4);
+  const pocket = `<path d="M222 206h40v40l-20 8-20-8z" fill="${mixColors(color, "#000000", 0.05)}" stroke="${lineColor}" stroke-opacity=".4"/>`;
   // Most prints are yellow, which can't be seen on mustard.
   const printColor = color === mustard ? "#fff6e0" : "#e6b450";
-  const collar = createCollarPaths(frame, neck, color, collarColor);
+  const collar = createCollarPaths(frame, neckStyle, color, collarColor);
   const art = [
-    neck === "turtle" ? "" : drawNeckInside(frame, color),
+    neckStyle === "turtle" ? "" : drawNeckInside(frame, color),
     ...sleeves.map((path) => paint(path)),
     paint(body),
-    strokePath(mirroredLines([shoulder, top + 20], armhole), line),
-    strokePath(createCuffSeamPath(frame, sleeve), line),
-    strokePath(hem, line, isKnitted ? 10 : 1.2, isKnitted ? 0.14 : 0.4),
+    strokePath(mirroredLines([shoulder, top + 20], armhole), lineColor),
+    strokePath(createCuffSeamPath(frame, sleeve), lineColor),
+    strokePath(hem, lineColor, isKnitted ? 10 : 1.2, isKnitted ? 0.14 : 0.4),
     hasNeckSeam ? neckSeam : "",
     look.pocket ? pocket : "",
     prints[look.print ?? ""]?.(printColor) ?? "",
-    drawFrontButtons(frame, look.front, neck, bottom, color),
+    drawFrontButtons(frame, look.front, neckStyle, bottom, color),
     ...collar.map(([path, fill]) =>
-      fillPath(path, fill, `stroke="${line}" stroke-opacity=".5" stroke-width="1.1" stroke-linejoin="round"`),
+      fillPath(path, fill, `stroke="${lineColor}" stroke-opacity=".5" stroke-width="1.1" stroke-linejoin="round"`),
     ),
   ].join("");
   return {

@@ -22,7 +22,7 @@ type Animation = {
 
 const createTimeFractions = (count: number) => Array.from({ length: count }, (_none, index) => index / count);
 
-/** Draws a single frame. `time` runs from 0 to 1 while the bag swings once. */
+/** `time` runs from 0 to 1 while the bag swings once. */
 function drawSwingingBagFrame(time: number) {
   const swing = Math.sin(time * 2 * Math.PI);
   const floatingDots = [
@@ -42,7 +42,7 @@ function drawSwingingBagFrame(time: number) {
   );
 }
 
-/** Draws a single frame. `time` runs from 0 to 1 while a green disc grows and then gets a tick. */
+/** `time` runs from 0 to 1 while a green disc grows and then gets a tick. */
 function drawGreenTickFrame(time: number) {
   const getProgress = (start: number, duration: number) => Math.max(0, Math.min(1, (time - start) / duration));
   // The disc grows a little too large, and then shrinks to its final size.

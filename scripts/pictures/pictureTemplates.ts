@@ -43,7 +43,7 @@ export const drawLogoAngle = (x: number, y: number, size: number, color: string)
 const drawGem = (x: number, y: number, width: number) =>
   `<g transform="translate(${x} ${y}) scale(${width / 24})">${gemShapes.map(shapeToSvg).join("")}</g>`;
 
-export const drawText = (text: string, x: number, y: number, size: number, fill: string, attributes = "") =>
+export const drawText = (text: string, x: number, y: number, size: number, fill: string, attributes: string) =>
   `<text x="${x}" y="${y}" font-size="${size}" fill="${fill}" font-family="Poppins" ${attributes}>${text}</text>`;
 
 export const clipToRoundedCorners = (width: number, height: number, radius: number, content: string) =>

@@ -14,7 +14,7 @@ const tan = "#C99A6B";
 export const gold = "#F7B500";
 const ice = "#C8EDED";
 export const teal = "#5FA9B3";
-export const leaf = "#5B8A62";
+const leaf = "#5B8A62";
 export const white = "#FFFFFF";
 
 export const fillPath = (d: string, fill: string, attributes = "") => `<path d="${d}" fill="${fill}" ${attributes}/>`;
@@ -26,7 +26,7 @@ export const drawBox = (x: number, y: number, width: number, height: number, fil
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${rx}" fill="${fill}"/>`;
 
 /** `x` and `y` are the upper left corner of the object. */
-export const placeObject = (object: string, x: number, y: number, size = 100) =>
+export const placeObject = (object: string, x: number, y: number, size: number) =>
   `<g transform="translate(${x} ${y}) scale(${size / 100})">${object}</g>`;
 
 export const drawShadow = (x: number, y: number, rx: number, opacity = 0.1) =>
@@ -59,23 +59,23 @@ export const drawBlouse = (color = rose, trim = red) =>
   [46, 58, 70, 82].map((y) => drawDisc(50, y, 1.8, trim)).join("") +
   strokePath("M27 48l2-12M73 48l-2-12", ink, 1, 'opacity=".2"');
 
-export const drawSneaker = (color = white, accent = red) =>
+export const drawSneaker = () =>
   fillPath(
     "M6 56c8 4 20 4 28-6l8-9c3 2 6 2 9 0l21 20c7 5 17 5 21 11 2 4 2 8 1 12H6z",
-    color,
+    white,
     `stroke="${ink}" stroke-width="1.2"`,
   ) +
-  fillPath("M6 56c8 4 20 4 28-6l3-3 14 22c-16 8-32 8-45 5z", accent) +
+  fillPath("M6 56c8 4 20 4 28-6l3-3 14 22c-16 8-32 8-45 5z", red) +
   fillPath("M4 82h91c2 6 0 12-6 12H12c-5 0-8-4-8-12z", sand) +
   fillPath("M4 82h91l.5 4H4z", white) +
   strokePath("m46 46-7 6m13 0-7 6m13 0-7 6m13 0-7 6", ink, 1.8);
 
-export const drawHandbag = (color = red, dark = wine) =>
-  strokePath("M28 46C28 8 72 8 72 46", dark, 4.5) +
-  fillPath("M14 44h72l8 48a6 6 0 0 1-6 7H12a6 6 0 0 1-6-7z", color) +
-  fillPath("M12 44h76l3 18c-14 12-68 12-82 0z", dark) +
+export const drawHandbag = () =>
+  strokePath("M28 46C28 8 72 8 72 46", wine, 4.5) +
+  fillPath("M14 44h72l8 48a6 6 0 0 1-6 7H12a6 6 0 0 1-6-7z", red) +
+  fillPath("M12 44h76l3 18c-14 12-68 12-82 0z", wine) +
   drawBox(43, 60, 14, 17, gold, 3) +
-  drawBox(47, 65, 6, 7, dark, 2);
+  drawBox(47, 65, 6, 7, wine, 2);
 
 export const drawPerfume = () =>
   drawBox(41, 24, 18, 15, ink, 2) +
@@ -153,4 +153,4 @@ export const drawMapPin = () =>
   drawDisc(50, 38, 17, white) +
   artworkToSvg(drawMonogram(red), 39, 27, 22, 22);
 
-export const drawTick = (color = "#11B443") => drawDisc(50, 50, 48, color) + strokePath("m29 52 14 14 29-31", white, 8);
+export const drawTick = () => drawDisc(50, 50, 48, "#11B443") + strokePath("m29 52 14 14 29-31", white, 8);
