@@ -37,7 +37,7 @@ export function ProductStrip({ tiles, hasArrows = false, alwaysReportsFirst }: P
     offset.current = x;
     setPrevious(x > 0);
     const remainingWidth = CARD_STEP * visibleTiles.length + 2 * INSET - x;
-    setNext(x === 0 || remainingWidth > getWindowWidth());
+    setNext(remainingWidth > getWindowWidth());
   };
   return (
     <View style={styles.strip}>
