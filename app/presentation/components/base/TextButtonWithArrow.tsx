@@ -11,16 +11,17 @@ type Box = Pick<ViewStyle, "height" | "paddingVertical" | "borderTopWidth" | "bo
 
 type Props = Box & {
   title: string;
-  /** Receives `item` if there is one, so that the rows of a menu can share a handler. */
+  /** Receives `item`, except if it is 0 or empty, so that the rows of a menu can share a handler. */
   onPress?(item?: number | string): void;
   item?: number | string;
   flex?: number;
-  /** The `iconLogo` props are for an icon before the title, and the other two for an icon after it. */
+  /** `iconLogoImage` and `iconLogoSVG` are shown before the title, `iconImage` and `iconSVG` after it. */
   iconLogoImage?: ImageRendererProps["source"];
-  borderLogo?: boolean;
   iconLogoSVG?: Drawing;
   iconImage?: ImageRendererProps["source"];
   iconSVG?: Drawing;
+  /** Shows `iconLogoImage` larger, and in a circle. */
+  borderLogo?: boolean;
   disableIcon?: boolean;
   fontSizeText?: number;
   fontWeight?: TextStyle["fontWeight"];
