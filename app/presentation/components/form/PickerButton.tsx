@@ -18,6 +18,7 @@ type Props = {
   disabled?: boolean;
   marginTop?: number;
   onPress: () => void;
+  /** The picker. In the browser, a date picker covers the button while the shopper types a date. */
   children: ReactNode;
 };
 

@@ -23,10 +23,12 @@ export type TextInputOptimizeProps = Omit<BaseTextInputProps, "value" | "onChang
   errMessage?: string;
   /** For e-mail addresses. Converts to lower case, and removes the space that keyboards add after a suggestion. */
   lowerText?: boolean;
+  /** The icon of the button that shows or hides a password. */
   iconSVG?: Drawing;
   onPressShowPass?: () => void;
   note?: string;
   showsCharacterCount?: boolean;
+  /** Also hides the note and the error message. */
   disableLine?: boolean;
   fontSize?: number;
   marginTop?: number;
@@ -65,7 +67,7 @@ export function TextInputOptimize({
   // `secureTextEntry` is `false` while a password is visible, and `undefined` in other fields.
   const isPassword = rest.secureTextEntry !== undefined;
   const handleChange = (text: string) => {
-    // Otherwise the saved password would differ from the typed one.
+    // Don't clean a password, because the saved password would differ from the typed one.
     if (isPassword) return onValue(text);
     const cleaned = sanitizeInput(text);
     onValue(lowerText ? cleaned.toLowerCase().replace(/\s/g, "") : cleaned);
