@@ -13,6 +13,7 @@ import { RowParts } from "./RowParts";
 type Props = {
   row: PageNode;
   layout?: RowLayout;
+  /** Reports the first impression of an image even if another page has already reported the same image. */
   isFromPromo?: boolean;
   onSaleEnd?: () => void;
 };

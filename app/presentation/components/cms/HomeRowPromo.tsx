@@ -12,6 +12,7 @@ import { RowParts } from "./RowParts";
 type Props = {
   row: PageNode;
   layout?: PromoRowLayout;
+  /** Reports the first impression of an image even if another page has already reported the same image. */
   isFromPromo?: boolean;
 };
 
@@ -35,9 +36,9 @@ export const HomeRowPromo = memo(function HomeRowPromo({ row, layout = DEFAULT_L
 
   if (parts.length === 0) return null;
   const background = { backgroundColor: row.options?.background_color || appColor.White };
-  const fillsFixedHeight = layout.whRatio !== undefined;
+  const isPadded = layout.whRatio === undefined;
   return (
-    <View style={[!fillsFixedHeight && styles.padded, background]}>
+    <View style={[isPadded && styles.padded, background]}>
       <RowParts parts={parts} row={row} alwaysReportsFirst={isFromPromo} onSaleEnd={endSale} />
     </View>
   );

@@ -19,9 +19,9 @@ type Props = {
 
 const MAX_HEIGHT = 96;
 
-/** `length` can be "300px" or 300. */
-const parseTileHeight = (length?: string | number) =>
-  length ? Math.min(MAX_HEIGHT, Number(String(length).replace(/\D/g, ""))) : MAX_HEIGHT;
+/** `maxHeight` can be "70px" or 70. */
+const parseTileHeight = (maxHeight?: string | number) =>
+  maxHeight ? Math.min(MAX_HEIGHT, Number(String(maxHeight).replace(/\D/g, ""))) : MAX_HEIGHT;
 
 /** A row of tiles that can be swiped, such as banners, brands, categories, vouchers or news. */
 export const HomeSlider = memo(function HomeSlider(props: Props) {

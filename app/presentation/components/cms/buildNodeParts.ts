@@ -13,6 +13,7 @@ export type RowPart =
   | { kind: "rewards"; guestParts: RowPart[] }
   | { kind: "button"; node: PageNode; position: ButtonPosition; isFramed?: boolean }
   | { kind: "products"; tiles: readonly PageNode[]; hasArrows?: boolean }
+  // Insider and Klevu are services that recommend products.
   | { kind: "recommendation"; insiderId: number; klevuId?: string }
   | { kind: "countdown"; title: string; subTitle?: string; timeLeft: number }
   | { kind: "slider"; node: PageNode }
