@@ -89,11 +89,8 @@ journey("Saves a guest's address only in the browser tab, and only until the ord
 journey("Keeps the address and the points after linking a wallet on its website", async (shop) => {
   const { page, interceptNextRequest } = shop;
   await shop.signIn();
-  await interceptNextRequest({
-    path: "rest/V2/account/get-pay-account-app",
-    times: 4,
-    body: { status: true, response: "{}" },
-  });
+  const noLinkedWallets = { status: true, response: "{}" };
+  await interceptNextRequest({ path: "rest/V2/account/get-pay-account-app", times: 4, body: noLinkedWallets });
   await openCheckout(page);
   await chooseOfficeAddress(page);
   const pointsSwitch = page.getByRole("switch", { name: "Kelvanti Rewards Poin" });
@@ -110,6 +107,7 @@ journey("Keeps the address and the points after linking a wallet on its website"
   await reducedTotal.waitFor();
   await reloadAndOpenCheckout(page);
   await reducedTotal.waitFor();
+  // Going back to the cart returns the points.
   await reopenCheckoutFromCart(page);
   await page.getByText("Total: Rp 1.987.000").waitFor();
   await pointsSwitch.click();

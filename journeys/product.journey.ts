@@ -1,5 +1,6 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
+import { colorAttributeId, sizeAttributeId } from "../backend/catalog/productRecord.ts";
 import { isSoldOut, type Product, products } from "../backend/catalog/products.ts";
 import { journey } from "./journey.ts";
 import { productWithoutVariants } from "./productWithoutVariants.ts";
@@ -63,8 +64,8 @@ journey("Adds the chosen colour and size to the cart", async ({ page, findReques
   assert.deepEqual(cartItem.product_option, {
     extension_attributes: {
       configurable_item_options: [
-        { option_id: "277", option_value: secondColor.id },
-        { option_id: "558", option_value: size.id },
+        { option_id: colorAttributeId, option_value: secondColor.id },
+        { option_id: sizeAttributeId, option_value: size.id },
       ],
     },
   });

@@ -27,6 +27,7 @@ export const waitUntilResultAcceptsTaps = (page: Page, button: string) =>
 export const waitForStartupRequests = (page: Page) => page.waitForResponse(/flash-sale-widget/);
 
 export async function scrollDownUntil(page: Page, isReached: () => Promise<boolean>, stepInPixels = 600) {
+  // The mouse wheel scrolls what is under the mouse.
   await page.mouse.move(200, 700);
   const end = Date.now() + timeoutMs;
   while (!(await isReached())) {
