@@ -31,7 +31,7 @@ test.each([
   const node = { type: "slider", options: { banner_list, show_arrows: true }, children: Array(5).fill(slide) };
   await render(
     <NavigationContainer>
-      <FlashSaleSlider node={node} width={windowWidth / 2.35} height={200} />
+      <FlashSaleSlider node={node} imageWidth={windowWidth / 2.35} imageHeight={200} />
     </NavigationContainer>,
   );
   const row = screen.container.queryAll(({ type }) => type === "RCTScrollView")[0] as TestInstance;

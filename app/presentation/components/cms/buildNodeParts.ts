@@ -4,7 +4,7 @@ export type Size = { width: number; height: number };
 
 /**
  * Describes an element for `RowParts` to render. Conditions that depend on the time or on other nodes are already
- * evaluated.
+ * evaluated. A "line" contains parts side by side, and a "stack" contains parts below each other.
  */
 export type RowPart =
   | { kind: "heading"; text: string; headingOptions: HeadingOptions; isBesideButton: boolean }
