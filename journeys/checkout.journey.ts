@@ -91,7 +91,6 @@ journey("Shows a changed total instead of placing the order", async (shop) => {
   await shop.signIn();
   await openCheckout(page);
   await chooseMethod(page, "Transfer Virtual Account", "BNI Virtual Account");
-  // The pay button is disabled while the total is reloaded for the new payment method. Wait until this is over.
   await getDisabledPayButton(shop).waitFor();
   await getEnabledPayButton(shop).waitFor();
   await page.request.post("/_control/price", { data: { rise: 100_000 } });

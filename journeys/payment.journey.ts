@@ -5,7 +5,7 @@ import { checkOutAsGuest, placeOrderAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
 import { chooseMethod, openCheckout } from "./openCheckout.ts";
 import type { Shop } from "./openShop.ts";
-import { waitUntilResultAcceptsTaps } from "./waits.ts";
+import { holdBackResponses, waitUntilResultAcceptsTaps } from "./waits.ts";
 
 /**
  * The cart must contain products. `prepare` fills in what the payment method needs. The double tap on the pay button must
@@ -199,11 +199,9 @@ journey("Shows a notice after a guest's order whose response was lost", async ({
 journey("Opens the order after a reload while it is being placed", async (shop) => {
   const { page, signIn, interceptNextRequest } = shop;
   await signIn();
-  const orderPlaced = Promise.withResolvers<void>();
-  // The back end receives the order, but the page never gets the response.
-  await page.route("**/carts/mine/payment-information", (route) => route.fetch().then(() => orderPlaced.resolve()));
+  const waitUntilOrderIsPlaced = await holdBackResponses(page, "**/carts/mine/payment-information");
   await placeOrderAsMember(shop, "Transfer Virtual Account", "BCA Virtual Account");
-  await orderPlaced.promise;
+  await waitUntilOrderIsPlaced();
   await page.getByText("Sedang Proses").waitFor();
   await interceptNextRequest({ method: "GET", path: "rest/V1/orders/mine/", status: 500 });
   await page.reload();

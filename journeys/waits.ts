@@ -53,6 +53,16 @@ export async function waitUntilFullyVisible(locator: Locator) {
 }
 
 /**
+ * The back end handles the page's requests to this URL, but the page never gets a response. The returned function waits
+ * until the back end has handled the first request.
+ */
+export async function holdBackResponses(page: Page, url: string): Promise<() => Promise<void>> {
+  const firstResponse = Promise.withResolvers<void>();
+  await page.route(url, (route) => route.fetch().then(() => firstResponse.resolve()));
+  return () => firstResponse.promise;
+}
+
+/**
  * Holds back the page's next request to this URL. The returned function releases the request, and waits until the page
  * has processed the response. Unlike a fixed delay, this works on slow machines too.
  */

@@ -15,13 +15,11 @@ type Props = Box & {
   onPress?(item?: number | string): void;
   item?: number | string;
   flex?: number;
-  /** `iconLogoImage` and `iconLogoSVG` are shown before the title, `iconImage` and `iconSVG` after it. */
   iconLogoImage?: ImageRendererProps["source"];
+  borderLogo?: boolean;
   iconLogoSVG?: Drawing;
   iconImage?: ImageRendererProps["source"];
   iconSVG?: Drawing;
-  /** Shows `iconLogoImage` larger, and in a circle. */
-  borderLogo?: boolean;
   disableIcon?: boolean;
   fontSizeText?: number;
   fontWeight?: TextStyle["fontWeight"];
@@ -37,10 +35,10 @@ export const TextButtonWithArrow = memo(function TextButtonWithArrow({
   borderTopWidth = 0,
   borderBottomWidth = 0,
   flex = 1,
-  iconLogoImage,
+  iconLogoImage: leadingImage,
   borderLogo,
   iconLogoSVG: LeadingIcon,
-  iconImage,
+  iconImage: trailingImage,
   iconSVG: TrailingIcon,
   disableIcon,
   fontSizeText,
@@ -54,8 +52,8 @@ export const TextButtonWithArrow = memo(function TextButtonWithArrow({
       style={[styles.row, { minHeight: height, paddingVertical, borderTopWidth, borderBottomWidth }]}
     >
       <View style={[styles.part, { flex }]}>
-        {areIconsVisible && iconLogoImage && (
-          <ImageRenderer source={iconLogoImage} style={borderLogo ? styles.logo : styles.image} resizeMode="contain" />
+        {areIconsVisible && leadingImage && (
+          <ImageRenderer source={leadingImage} style={borderLogo ? styles.circle : styles.image} resizeMode="contain" />
         )}
         {areIconsVisible && LeadingIcon && (
           <View style={styles.drawing}>
@@ -70,10 +68,10 @@ export const TextButtonWithArrow = memo(function TextButtonWithArrow({
           {title}
         </TextPrimary>
       </View>
-      {(iconImage || TrailingIcon) && (
+      {(trailingImage || TrailingIcon) && (
         <View style={styles.part}>
-          {areIconsVisible && iconImage && (
-            <ImageRenderer source={iconImage} style={styles.image} resizeMode="contain" />
+          {areIconsVisible && trailingImage && (
+            <ImageRenderer source={trailingImage} style={styles.image} resizeMode="contain" />
           )}
           {areIconsVisible && TrailingIcon && (
             <View style={styles.drawing}>
@@ -95,6 +93,6 @@ const styles = StyleSheet.create({
   },
   part: { flexDirection: "row", alignItems: "center" },
   image: { width: 20, height: 20 },
-  logo: { width: 36, height: 36, borderRadius: 18, overflow: "hidden" },
+  circle: { width: 36, height: 36, borderRadius: 18, overflow: "hidden" },
   drawing: { width: 28, height: 28, alignItems: "center", justifyContent: "center" },
 });

@@ -13,7 +13,6 @@ import { RowParts } from "./RowParts";
 type Props = {
   row: PageNode;
   layout?: RowLayout;
-  /** Reports the first impression of an image even if another page has already reported the same image. */
   isFromPromo?: boolean;
   onSaleEnd?: () => void;
 };
@@ -49,7 +48,7 @@ export const HomeRow = memo(function HomeRow({ row, layout = DEFAULT_LAYOUT, isF
         { backgroundColor: row.options?.background_color || appColor.White },
       ]}
     >
-      <RowParts parts={parts} row={row} alwaysReportsFirst={isFromPromo} onSaleEnd={endSale} />
+      <RowParts parts={parts} row={row} alwaysReportsFirstImpression={isFromPromo} onSaleEnd={endSale} />
     </View>
   );
 });

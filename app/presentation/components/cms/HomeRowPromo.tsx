@@ -12,7 +12,6 @@ import { RowParts } from "./RowParts";
 type Props = {
   row: PageNode;
   layout?: PromoRowLayout;
-  /** Reports the first impression of an image even if another page has already reported the same image. */
   isFromPromo?: boolean;
 };
 
@@ -39,7 +38,7 @@ export const HomeRowPromo = memo(function HomeRowPromo({ row, layout = DEFAULT_L
   const isPadded = layout.whRatio === undefined;
   return (
     <View style={[isPadded && styles.padded, background]}>
-      <RowParts parts={parts} row={row} alwaysReportsFirst={isFromPromo} onSaleEnd={endSale} />
+      <RowParts parts={parts} row={row} alwaysReportsFirstImpression={isFromPromo} onSaleEnd={endSale} />
     </View>
   );
 });

@@ -19,16 +19,13 @@ export type TextInputOptimizeProps = Omit<BaseTextInputProps, "value" | "onChang
   hint?: string;
   value: string;
   onValue: (text: string) => void;
-  /** An empty string marks the field as invalid without a message. */
   errMessage?: string;
   /** For e-mail addresses. Converts to lower case, and removes the space that keyboards add after a suggestion. */
   lowerText?: boolean;
-  /** The icon of the button that shows or hides a password. */
   iconSVG?: Drawing;
   onPressShowPass?: () => void;
   note?: string;
   showsCharacterCount?: boolean;
-  /** Also hides the note and the error message. */
   disableLine?: boolean;
   fontSize?: number;
   marginTop?: number;
@@ -42,7 +39,7 @@ export function TextInputOptimize({
   onValue,
   errMessage,
   lowerText = false,
-  iconSVG: Icon,
+  iconSVG: ShowPasswordIcon,
   onPressShowPass,
   note,
   showsCharacterCount = false,
@@ -105,7 +102,7 @@ export function TextInputOptimize({
           }}
           style={[styles.input, { fontSize }]}
         />
-        {Icon && (
+        {ShowPasswordIcon && (
           <Touchable
             accessibilityRole="switch"
             accessibilityLabel={`${getString("lihat")} ${placeholder}`}
@@ -114,7 +111,7 @@ export function TextInputOptimize({
             hitSlop={12}
             onPress={onPressShowPass}
           >
-            <Icon width={18} height={18} />
+            <ShowPasswordIcon width={18} height={18} />
           </Touchable>
         )}
       </View>

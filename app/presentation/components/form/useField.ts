@@ -24,7 +24,6 @@ export function useField<Values extends FormValues, Value>({ form, name }: Field
   return {
     ref,
     value: field.value as Value,
-    /** The error message. An empty string marks the field as invalid without a message. */
     error: fieldState.error?.message,
     change: (value: Value) => {
       field.onChange(value);
