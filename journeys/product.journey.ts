@@ -168,7 +168,6 @@ journey(
     await getCopyButton("HEMAT25").focus();
     await page.keyboard.press("Shift+Tab");
     assert.ok(await getAddToCartButton(page).evaluate((button) => button === document.activeElement));
-    // The focused element must be on the screen, and not covered by the buttons at the bottom.
     await page.getByRole("heading", { name: "Kamu Mungkin Suka" }).waitFor();
     for (let count = 1; count <= 12; count++) {
       await page.keyboard.press("Tab");
