@@ -1,12 +1,9 @@
 import assert from "node:assert/strict";
-import type { Page } from "playwright-core";
 import { brands } from "../backend/catalog/brands.ts";
 import { journey, type Shop } from "./journey.ts";
 import { findListingQueries } from "./listingRequests.ts";
+import { getButton, getHeading } from "./visibleElements.ts";
 import { scrollDownUntil } from "./waits.ts";
-
-const getButton = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
-const getHeading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
 
 const [popularBrand] = brands;
 /** Brands that start with a digit are at the end of the index. */

@@ -23,6 +23,7 @@ async function readCartItem(quantityField: Locator) {
   const item = quantityField.locator("xpath=ancestor::div[contains(., 'Rp')][1]");
   const prices = parseAmounts(await item.textContent());
   const quantity = Number(await quantityField.inputValue());
+  // The original price comes last. An item without a discount has only one price.
   return { quantity, price: prices[0] ?? 0, originalPrice: prices.at(-1) ?? 0 };
 }
 
@@ -89,7 +90,7 @@ journey("Updates the totals after each change of a quantity", async (shop) => {
   await loadingIndicator.waitFor();
   await page.mouse.up();
   await page.getByText("Alamat Pengiriman").waitFor();
-  assert.equal((await findRequests("PUT", "rest/V1/carts/mine/items")).length, 5);
+  assert.equal((await findRequests("PUT", "rest/V1/carts/mine/items")).length, 5, "Each change must be sent once.");
 });
 
 journey("Keeps the quantity visible when the on-screen keyboard opens", async (shop) => {
@@ -154,6 +155,7 @@ journey("Keeps the keyboard focus in the cart when its items change", async (sho
   const waitForFocus = (label?: string) =>
     page.waitForFunction((expected) => document.activeElement?.ariaLabel === expected, label);
   await getQuantityFields(page).first().focus();
+  // Coming back to the field with the keyboard selects its text, so that the typed quantity replaces the old one.
   await pressKeys("Tab", "Shift+Tab");
   for (const quantity of ["3", "1"]) {
     await Promise.all([page.waitForResponse(/totals/), pressKeys(quantity, "Enter")]);

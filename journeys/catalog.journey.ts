@@ -3,13 +3,12 @@ import type { Page } from "playwright-core";
 import { getCategoryByPath } from "../backend/catalog/categories.ts";
 import { journey } from "./journey.ts";
 import { findListingQueries } from "./listingRequests.ts";
+import { getButton, getHeading } from "./visibleElements.ts";
 import { waitForNextFrames } from "./waits.ts";
 
-const getButton = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 /** On the tab "Kategori", each department has two buttons: one in the strip at the top, and one in the list. */
 const getDepartmentInStrip = (page: Page, name: string) => getButton(page, name).first();
 const getDepartmentInList = (page: Page, name: string) => getButton(page, name).nth(1);
-const getHeading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true });
 const getProductCountText = (page: Page) => page.getByText(/^\d+ Produk$/);
 
 journey("Opens products through the levels of a department", async (shop) => {

@@ -91,7 +91,6 @@ journey("Shows a changed total instead of placing the order", async (shop) => {
   await shop.signIn();
   await openCheckout(page);
   await chooseMethod(page, "Transfer Virtual Account", "BNI Virtual Account");
-  // The pay button is disabled while the total is reloaded for the new payment method. Wait until this is over.
   await getDisabledPayButton(shop).waitFor();
   await getEnabledPayButton(shop).waitFor();
   await page.request.post("/_control/price", { data: { rise: 100_000 } });
@@ -100,7 +99,6 @@ journey("Shows a changed total instead of placing the order", async (shop) => {
   await page.getByText("Total: Rp 2.487.000").waitFor();
   assert.equal((await findRequests("POST", "rest/V1/carts/mine/payment-information")).length, 0);
 
-  // The pay button must still have the focus.
   await page.waitForFunction(() => document.activeElement?.textContent === "Bayar sekarang");
   await page.keyboard.press("Enter");
   // The new screen has the same title as the checkout, so a screen reader must start with the order's status.

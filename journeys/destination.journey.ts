@@ -6,6 +6,7 @@ import { addProductToCart, checkOutAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
 import { chooseMethod, openCheckout } from "./openCheckout.ts";
 import { getButton } from "./visibleElements.ts";
+import { holdBackResponses } from "./waits.ts";
 
 const OFFICE_ADDRESS = "Jl. Cikini Raya No. 73, Lt. 4";
 const STORE_ADDRESS = "Jl. Cikini Raya No. 73";
@@ -89,11 +90,8 @@ journey("Saves a guest's address only in the browser tab, and only until the ord
 journey("Keeps the address and the points after linking a wallet on its website", async (shop) => {
   const { page, interceptNextRequest } = shop;
   await shop.signIn();
-  await interceptNextRequest({
-    path: "rest/V2/account/get-pay-account-app",
-    times: 4,
-    body: { status: true, response: "{}" },
-  });
+  const noLinkedWallets = { status: true, response: "{}" };
+  await interceptNextRequest({ path: "rest/V2/account/get-pay-account-app", times: 4, body: noLinkedWallets });
   await openCheckout(page);
   await chooseOfficeAddress(page);
   const pointsSwitch = page.getByRole("switch", { name: "Kelvanti Rewards Poin" });
@@ -110,6 +108,7 @@ journey("Keeps the address and the points after linking a wallet on its website"
   await reducedTotal.waitFor();
   await reloadAndOpenCheckout(page);
   await reducedTotal.waitFor();
+  // Going back to the cart returns the points.
   await reopenCheckoutFromCart(page);
   await page.getByText("Total: Rp 1.987.000").waitFor();
   await pointsSwitch.click();
@@ -163,11 +162,9 @@ journey("Deletes a guest's details when the order is found after a reload", asyn
   await checkOutAsGuest(page);
   await chooseMethod(page, "Transfer Virtual Account", "BCA Virtual Account");
   await page.getByRole("checkbox").click();
-  const orderPlaced = Promise.withResolvers<void>();
-  // The back end receives the order, but the page never gets the response.
-  await page.route("**/payment-information", (route) => route.fetch().then(() => orderPlaced.resolve()));
+  const waitUntilOrderIsPlaced = await holdBackResponses(page, "**/payment-information");
   await getButton(page, "Bayar sekarang").click();
-  await orderPlaced.promise;
+  await waitUntilOrderIsPlaced();
   await page.reload();
   await page.getByText("Nomornya ada di emailmu").waitFor();
   await page.waitForFunction(() => !/Braga|budi@mail/.test(JSON.stringify(sessionStorage)));

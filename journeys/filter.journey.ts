@@ -19,10 +19,10 @@ async function openFilterScreen(shop: Shop, path: string) {
   await shop.clearRequestLog();
 }
 
-/** The filter button of the listing shows the number of active filters. */
-async function assertFilterCount(page: Page, count: string) {
+/** The filter button of the listing shows the number of active filters, unless there are none. */
+async function assertFilterCount(page: Page, count: number) {
   await page.getByRole("heading", { name: "Filter", exact: true }).waitFor({ state: "detached" });
-  assert.equal(await getLastButton(page, /^filter/).textContent(), `filter${count}`);
+  assert.equal(await getLastButton(page, /^filter/).textContent(), `filter${count || ""}`);
 }
 
 journey("Requests the filtered products only after the filters are applied", async (shop) => {
@@ -41,7 +41,7 @@ journey("Requests the filtered products only after the filters are applied", asy
   await getLastButton(page, "Hapus Semua").waitFor();
   await applyFilters(page);
   await page.getByText(`${productCount} Produk`).waitFor();
-  await assertFilterCount(page, "1");
+  await assertFilterCount(page, 1);
   const queries = await findListingQueries(shop);
   assert.ok(queries.length > 0 && queries.every(({ size, categoryId }) => size && categoryId === "30111"));
 
@@ -80,7 +80,7 @@ journey("Filters by several subcategories", async (shop) => {
   await applyFilters(page);
   await getLastButton(page, /^Kategori\s*1$/).waitFor();
   await applyFilters(page);
-  await assertFilterCount(page, "1");
+  await assertFilterCount(page, 1);
   const lastQuery = (await findListingQueries(shop)).at(-1);
   assert.equal(lastQuery?.cat?.split(",").length, 2);
   assert.equal(lastQuery?.categoryId, "30");
@@ -95,7 +95,7 @@ journey("Ignores a selection that wasn't applied", async (shop) => {
   await getLastButton(page, "Ukuran").waitFor();
   await getLastButton(page, "Tutup").click();
   await page.getByText("30 Produk").waitFor();
-  await assertFilterCount(page, "");
+  await assertFilterCount(page, 0);
   assert.ok((await findListingQueries(shop)).every(({ size }) => size === undefined));
 });
 
@@ -143,7 +143,7 @@ journey("Keeps the selected filters when the products can't be loaded", async (s
   await shop.waitForMessage("Katalog sedang diperbarui");
   await getLastButton(page, /^Ukuran\s*1$/).waitFor();
   await applyFilters(page);
-  await assertFilterCount(page, "1");
+  await assertFilterCount(page, 1);
 
   await getLastButton(page, "Lihat Lebih Banyak").scrollIntoViewIfNeeded();
   await getLastButton(page, /^filter/).click();
@@ -152,5 +152,5 @@ journey("Keeps the selected filters when the products can't be loaded", async (s
   await applyFilters(page);
   // The listing must scroll to the top when its products change.
   await waitUntilFullyVisible(page.getByText("30 Produk"));
-  await assertFilterCount(page, "");
+  await assertFilterCount(page, 0);
 });

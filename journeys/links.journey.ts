@@ -13,6 +13,7 @@ const links: [path: string, textOnScreen: string][] = [
   ["/?af_dp=kelvanti%3A%2F%2Fcart&pid=ig", "Belanja Sekarang"],
   ["/checkout", "Pilih Metode Checkout"],
   ["/blog/?utm_source=ig", "BERITA TERBARU"],
+  // The shop really shows this sentence with a mistake.
   ["/atome/payment-cancel", "You are canceled the payment"],
 ];
 

@@ -136,7 +136,7 @@ journey("Keeps the loaded products while the shopper opens one of them", async (
   assert.deepEqual(await findRequestedPageNumbers(shop), ["1", "1", "2", "1"]);
 });
 
-journey("Filters the products of a banner by division", async (shop) => {
+journey("Filters the products of a banner by department", async (shop) => {
   const { page, clearRequestLog } = shop;
   const getDepartmentButton = (name: string) => page.getByRole("button", { name, exact: true }).last();
   await page.goto("/");

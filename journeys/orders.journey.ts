@@ -133,7 +133,8 @@ journey("Shows the totals of an order, and adds its products to the cart again",
   await getOrderCards(page).first().click();
   const productTexts = ["25%", "Rp 75.000", "Harga Normal Rp 100.000", "2x", "Promo: Hemat 50rb"];
   const totals = ["Total Pesanan (2 Produk)", "-Rp 50.000", "HEMAT 50000", "Rp 20.000", "-Rp 10.000", "Rp 111.000"];
-  for (const expected of ["5 Mar 2024 09:07 WIB", ...productTexts, ...totals, "Rp 60.000"])
+  const totalSavings = "Rp 60.000";
+  for (const expected of ["5 Mar 2024 09:07 WIB", ...productTexts, ...totals, totalSavings])
     await getByText(page, expected).first().waitFor();
   assert.equal(await getByText(page, "Rp 150.000").count(), 2, "The shipment and the order have the same subtotal.");
   assert.equal(await getByText(page, "Promo: Hemat 50rb").count(), 2, "Both vouchers have the same value.");

@@ -5,9 +5,12 @@ import { checkOutAsGuest, placeOrderAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
 import { chooseMethod, openCheckout } from "./openCheckout.ts";
 import type { Shop } from "./openShop.ts";
-import { waitUntilResultAcceptsTaps } from "./waits.ts";
+import { holdBackResponses, waitUntilResultAcceptsTaps } from "./waits.ts";
 
-/** The cart must contain products. `prepare` fills in what the payment method needs. */
+/**
+ * The cart must contain products. `prepare` fills in what the payment method needs. The double tap on the pay button must
+ * place only one order.
+ */
 async function placeOrderAsMember(
   { page }: Shop,
   section: string,
@@ -29,6 +32,9 @@ async function leaveOrderResult(page: Page, button: string) {
   await page.goBack();
   await page.getByRole("heading", { name: "Keranjang" }).waitFor();
 }
+
+const waitUntilSavedOrderIsDeleted = (page: Page) =>
+  page.waitForFunction(() => !localStorage.getItem("SELECTED_CHECKOUT_DATA"));
 
 const openPaymentProviderPage = (page: Page) => openFrame(page, 'iframe[src*="/pay/"]');
 
@@ -187,17 +193,15 @@ journey("Shows a notice after a guest's order whose response was lost", async ({
   await waitUntilResultAcceptsTaps(page, "TEMUKAN PESANAN");
   await page.goBack();
   await notice.waitFor({ state: "detached" });
-  await page.waitForFunction(() => !localStorage.getItem("SELECTED_CHECKOUT_DATA"));
+  await waitUntilSavedOrderIsDeleted(page);
 });
 
 journey("Opens the order after a reload while it is being placed", async (shop) => {
   const { page, signIn, interceptNextRequest } = shop;
   await signIn();
-  const orderPlaced = Promise.withResolvers<void>();
-  // The back end receives the order, but the page never gets the response.
-  await page.route("**/carts/mine/payment-information", (route) => route.fetch().then(() => orderPlaced.resolve()));
+  const waitUntilOrderIsPlaced = await holdBackResponses(page, "**/carts/mine/payment-information");
   await placeOrderAsMember(shop, "Transfer Virtual Account", "BCA Virtual Account");
-  await orderPlaced.promise;
+  await waitUntilOrderIsPlaced();
   await page.getByText("Sedang Proses").waitFor();
   await interceptNextRequest({ method: "GET", path: "rest/V1/orders/mine/", status: 500 });
   await page.reload();
@@ -247,7 +251,7 @@ journey("Shows a guest's paid order after ShopeePay until the guest leaves it", 
   await page.getByText("Pembayaran Berhasil").waitFor();
   await page.getByRole("button", { name: "Lanjut Belanja" }).click();
   await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
-  await page.waitForFunction(() => !localStorage.getItem("SELECTED_CHECKOUT_DATA"));
+  await waitUntilSavedOrderIsDeleted(page);
 });
 
 journey("Opens an unpaid order at the next app launch if other screens have replaced it", async ({ page }) => {

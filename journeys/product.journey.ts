@@ -1,5 +1,6 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
+import { colorAttributeId, sizeAttributeId } from "../backend/catalog/productRecord.ts";
 import { isSoldOut, type Product, products } from "../backend/catalog/products.ts";
 import { journey } from "./journey.ts";
 import { productWithoutVariants } from "./productWithoutVariants.ts";
@@ -63,8 +64,8 @@ journey("Adds the chosen colour and size to the cart", async ({ page, findReques
   assert.deepEqual(cartItem.product_option, {
     extension_attributes: {
       configurable_item_options: [
-        { option_id: "277", option_value: secondColor.id },
-        { option_id: "558", option_value: size.id },
+        { option_id: colorAttributeId, option_value: secondColor.id },
+        { option_id: sizeAttributeId, option_value: size.id },
       ],
     },
   });
@@ -167,7 +168,6 @@ journey(
     await getCopyButton("HEMAT25").focus();
     await page.keyboard.press("Shift+Tab");
     assert.ok(await getAddToCartButton(page).evaluate((button) => button === document.activeElement));
-    // The focused element must be on the screen, and not covered by the buttons at the bottom.
     await page.getByRole("heading", { name: "Kamu Mungkin Suka" }).waitFor();
     for (let count = 1; count <= 12; count++) {
       await page.keyboard.press("Tab");

@@ -1,10 +1,9 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
-import { getButton } from "./visibleElements.ts";
+import { getButton, getHeading } from "./visibleElements.ts";
 import { scrollDownUntil } from "./waits.ts";
 
-const getHeading = (page: Page, name: string) => page.getByRole("heading", { name }).filter({ visible: true });
 const getClearanceTab = (page: Page) => page.getByRole("tab", { name: "Clearance sale" });
 
 journey("Copies a voucher code from the promotions", async ({ page, waitForMessage }) => {
@@ -12,14 +11,14 @@ journey("Copies a voucher code from the promotions", async ({ page, waitForMessa
   await getButton(page, "Promo").first().click();
   await getButton(page, "Poin ganda untuk member").waitFor();
   await getButton(page, "Online").click();
-  await getHeading(page, "Promo Online").waitFor();
+  await getHeading(page, /promo online/i).waitFor();
   assert.equal(await getButton(page, "Poin ganda untuk member").count(), 0);
 
   await getButton(page, "Hemat Rp 25.000").click();
   await getButton(page, "Salin kode HEMAT25").click();
   await waitForMessage("Kode voucher telah disalin: HEMAT25");
   await getButton(page, "Kembali").click();
-  await getHeading(page, "Promo Online").waitFor();
+  await getHeading(page, /promo online/i).waitFor();
 });
 
 journey("Shows the products of the clearance sale and the countdown of the flash sale", async ({ page }) => {
@@ -38,6 +37,7 @@ journey("Shows the products of the clearance sale and the countdown of the flash
 });
 
 journey("Loads the clearance sale again after an error", async ({ page, interceptNextRequest }) => {
+  // The shop requests the sale at app launch, and again when its tab opens.
   await interceptNextRequest({ path: "rest/V1/page-builder/cms-block/promo_clearance_mobile", status: 503, times: 2 });
   await page.goto("/promo");
   await getClearanceTab(page).click();

@@ -114,8 +114,8 @@ journey("Returns two products at once, and selects the product that was tapped l
   await openReturnForm(shop, order);
   await getButton(page, /^Pilih Produk\*/).click();
   assert.equal(await getButton(page, /^Kemeja Rapi/).count(), 1, "The list must contain the shirt only once.");
-  const hatQuantityPath = `${returnableQuantityRequest.path}12`;
-  const shirtQuantityPath = `${returnableQuantityRequest.path}10`;
+  const hatQuantityPath = `${returnableQuantityRequest.path}${hat.item_id}`;
+  const shirtQuantityPath = `${returnableQuantityRequest.path}${shirt.parent_item_id}`;
   await interceptNextRequest({ ...returnableQuantityRequest, path: hatQuantityPath, body: 1 });
   await interceptNextRequest({ ...returnableQuantityRequest, path: shirtQuantityPath, body: 2 });
   const releaseHatRequest = await holdNextRequest(page, `**/${hatQuantityPath}/*`);
@@ -142,8 +142,8 @@ journey("Returns two products at once, and selects the product that was tapped l
   await chooseReturnReason(page, "Wrong Size", 1);
 
   const items = [
-    { order_item_id: 10, qty_requested: 2 },
-    { order_item_id: 12, qty_requested: 1 },
+    { order_item_id: shirt.parent_item_id, qty_requested: 2 },
+    { order_item_id: hat.item_id, qty_requested: 1 },
   ];
   await interceptNextRequest({
     ...saveReturnRequest,
@@ -154,9 +154,11 @@ journey("Returns two products at once, and selects the product that was tapped l
     await getByText(page, expected).first().waitFor();
   const [sentReturn] = await findSentReturnRequests(shop);
   const resolutions = sentReturn?.items.map(({ order_item_id, resolution }) => [order_item_id, resolution]);
+  const wrongColorId = "28";
+  const wrongSizeId = "31";
   assert.deepEqual(resolutions, [
-    [10, "28"],
-    [12, "31"],
+    [shirt.parent_item_id, wrongColorId],
+    [hat.item_id, wrongSizeId],
   ]);
 
   // Going back must open the order, not the form.

@@ -51,8 +51,7 @@ journey("Suggests keywords while the shopper types, and searches for the selecte
   // for each part of the word.
   await page.clock.install();
   await page.clock.pauseAt(Date.now() + 1000);
-  await typeKeyword(page, "kem");
-  await typeKeyword(page, "eja");
+  await typeKeyword(page, "kemeja");
   await page.clock.resume();
   await getButton(page, "kemeja pria & wanita").waitFor();
 

@@ -1,5 +1,6 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
+import packageJson from "../package.json" with { type: "json" };
 import { journey } from "./journey.ts";
 import { leaveBrowserTabAndReturn } from "./leaveBrowserTabAndReturn.ts";
 import { scrollDownUntil, waitForNextFrames, waitForStartupRequests } from "./waits.ts";
@@ -80,7 +81,7 @@ journey("Offers an optional update once, and a required update every time", asyn
   };
   const updateDialog = page.getByText("Versi Terbaru Telah tersedia");
 
-  for (const version of ["1.9.1", "1.9.2"]) {
+  for (const version of ["1.9.1", packageJson.version]) {
     await openWith(version);
     assert.equal(await updateDialog.count(), 0);
   }

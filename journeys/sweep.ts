@@ -224,8 +224,8 @@ async function findCartDifference({ shop: { page }, readShopperData }: OpenedSho
   return `The cart shows the quantities [${shown}], but the back end has [${expected}].`;
 }
 
-/** These changes set a final state, such as a quantity. So the shop may send them again if the response was lost. */
-const idempotentChanges = /^(PUT|DELETE) (?!.*(re-order|merge))/;
+/** Idempotent changes set a final state, such as a quantity. The shop may repeat them if the response was lost. */
+const isIdempotent = (change: string) => /^(PUT|DELETE) /.test(change) && !/re-order|merge/.test(change);
 
 function findDuplicateChanges(requests: RecordedRequest[], reference: ReferenceRun) {
   const describe = ({ method, route, body }: RecordedRequest) =>
@@ -234,7 +234,7 @@ function findDuplicateChanges(requests: RecordedRequest[], reference: ReferenceR
   const changes = requests.filter(({ isChange }) => isChange);
   return [...new Set(changes.map(describe))].filter((change) => {
     const expectedCount = Math.max(1, count(reference.requests, change));
-    return !idempotentChanges.test(change) && count(changes, change) > expectedCount;
+    return !isIdempotent(change) && count(changes, change) > expectedCount;
   });
 }
 
@@ -290,7 +290,8 @@ async function runAndFindProblems(browser: Browser, sweepRun: SweepRun) {
     (await listRequests()).find((one) => hasSameMethodAndRoute(one, request) && one.isIntercepted);
   try {
     const { screenshot, problems, hasFailed } = await runWithFailingRequest(openedShop, sweepRun);
-    if (!(await findFailedRequest())) return { screenshot, problems: [] };
+    const wasRequestSent = (await findFailedRequest()) !== undefined;
+    if (!wasRequestSent) return { screenshot, problems: [] };
     while ((await findFailedRequest())?.status === 0) await wait(300);
     await wait(1000);
     problems.push(...(await findProblemsAfterJourney(openedShop, reference, hasFailed)));

@@ -70,13 +70,15 @@ journey("Confirms a member's transfer, and shows the entered data afterwards", a
   const body = (await findConfirmations())[1]?.body as { bankTransferInformation: Record<string, unknown> } | undefined;
   const { order_id, payment_id, ...enteredData } = body?.bankTransferInformation ?? {};
   assert.ok(order_id && payment_id);
+  const wellsFargoId = "185";
+  const bniId = 2;
   assert.deepEqual(enteredData, {
     amount_transferred: "250000",
-    sending_bank: "185",
+    sending_bank: wellsFargoId,
     account_holder_name: "Budi Santoso",
     date_of_transfer: today.split("-").reverse().join("/"),
     time_of_transfer: "",
-    receiving_bank: 2,
+    receiving_bank: bniId,
   });
 
   await getLastButton("Kembali").click();

@@ -4,7 +4,10 @@
 import type { Page } from "playwright-core";
 
 export const getButton = (page: Page, name: string | RegExp) =>
-  page.getByRole("button", typeof name === "string" ? { name, exact: true } : { name }).filter({ visible: true });
+  page.getByRole("button", { name, exact: true }).filter({ visible: true });
 
-export const getByText = (page: Page, words: string | RegExp) =>
-  page.getByText(words, typeof words === "string" ? { exact: true } : {}).filter({ visible: true });
+export const getHeading = (page: Page, name: string | RegExp) =>
+  page.getByRole("heading", { name, exact: true }).filter({ visible: true });
+
+export const getByText = (page: Page, text: string | RegExp) =>
+  page.getByText(text, { exact: true }).filter({ visible: true });

@@ -27,6 +27,7 @@ export const waitUntilResultAcceptsTaps = (page: Page, button: string) =>
 export const waitForStartupRequests = (page: Page) => page.waitForResponse(/flash-sale-widget/);
 
 export async function scrollDownUntil(page: Page, isReached: () => Promise<boolean>, stepInPixels = 600) {
+  // The mouse wheel scrolls what is under the mouse.
   await page.mouse.move(200, 700);
   const end = Date.now() + timeoutMs;
   while (!(await isReached())) {
@@ -49,6 +50,16 @@ export async function waitUntilFullyVisible(locator: Locator) {
     assert.ok(Date.now() < end, "The shop hasn't scrolled to the element within 30 seconds.");
     await waitForNextFrames(locator.page());
   }
+}
+
+/**
+ * The back end handles the page's requests to this URL, but the page never gets a response. The returned function waits
+ * until the back end has handled the first request.
+ */
+export async function holdBackResponses(page: Page, url: string): Promise<() => Promise<void>> {
+  const firstResponse = Promise.withResolvers<void>();
+  await page.route(url, (route) => route.fetch().then(() => firstResponse.resolve()));
+  return () => firstResponse.promise;
 }
 
 /**

@@ -1,9 +1,9 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey, type Shop } from "./journey.ts";
+import { getButton } from "./visibleElements.ts";
 import { holdNextRequest } from "./waits.ts";
 
-const getButton = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
 const getVariantOption = (page: Page, name: string | RegExp) => page.getByRole("dialog").getByRole("radio", { name });
 
 async function openWishlist({ page, signIn }: Shop) {
@@ -89,9 +89,9 @@ journey("Removes several wishlist products in a single request", async (shop) =>
   await releaseRequest();
   await waitForMessage("Barang berhasil dihapus dari Wishlist");
   const requests = await findRequests(removeRequest.method, removeRequest.path);
-  const [rejectedBody, ...otherBodies] = requests.map(({ body }) => body);
-  assert.match(JSON.stringify(rejectedBody), /^{"items":"\d+,\d+"}$/);
-  assert.deepEqual(otherBodies, [rejectedBody]);
+  const [firstBody, ...otherBodies] = requests.map(({ body }) => body);
+  assert.match(JSON.stringify(firstBody), /^{"items":"\d+,\d+"}$/);
+  assert.deepEqual(otherBodies, [firstBody], "The second attempt must remove the same products.");
   for (const name of selectedProducts) await getButton(page, name ?? "").waitFor({ state: "detached" });
   await getButton(page, /^hapus dari wishlist$/i).waitFor();
 });

@@ -12,6 +12,7 @@ export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererPro
   const imageUrl = getImageUrl(source);
   const accessibilityProps = { accessible: Boolean(accessibilityLabel), accessibilityLabel };
 
+  // Only remote images have a URL.
   const isBundled = typeof source !== "string" && source && !imageUrl;
   if (isBundled) {
     return (

@@ -57,7 +57,7 @@ export const ImageRenderer = memo(function ImageRenderer(props: ImageRendererPro
 function getBundledImage(source: ImageRendererProps["source"]) {
   if (typeof source !== "object" || source === null || !("width" in source)) return undefined;
   const imageUrl = getImageUrl(source) ?? "";
-  const highResolutionUrl = imageUrl.replace(/(?=\.\w+$)/, "@2x");
+  const highResolutionUrl = imageUrl.replace(/(\.\w+)$/, "@2x$1");
   return { size: { width: source.width, height: source.height }, srcSet: `${imageUrl} 1x, ${highResolutionUrl} 2x` };
 }
 

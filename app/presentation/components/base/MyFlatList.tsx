@@ -40,7 +40,6 @@ export function MyFlatList<Item>(props: Props<Item>) {
       onEndReachedThreshold={0.6}
       ItemSeparatorComponent={renderSeparator(separatorType, separatorSize)}
       ListFooterComponent={isLoadMore ? loadMoreSpinner : undefined}
-      extraData={isLoadMore}
       {...rest}
       renderItem={renderRow}
     />

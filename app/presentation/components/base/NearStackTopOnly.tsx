@@ -18,28 +18,29 @@ export const IsNearStackTopContext = createContext(true);
  * so that the scroll position stays. `useLoad` and `useRestorableState` restore the data and the state of the children.
  */
 export function NearStackTopOnly({ children }: { children: ReactNode }) {
-  const isNear = useDeferredValue(useContext(IsNearStackTopContext));
+  // Deferred, so that rendering the children again doesn't delay the navigation.
+  const isNearTop = useDeferredValue(useContext(IsNearStackTopContext));
   const [stateCache] = useState<ScreenStateCache>(() => ({ isWritable: false, values: new Map() }));
   const [height, setHeight] = useState<number>();
   // Use a layout effect, which runs before the removed components write their state into the cache.
   useLayoutEffect(() => {
-    if (!isNear) stateCache.isWritable = true;
-  }, [isNear, stateCache]);
+    if (!isNearTop) stateCache.isWritable = true;
+  }, [isNearTop, stateCache]);
   // By now, the restored components have read their state, so clear the cache.
   useEffect(() => {
-    if (!isNear) return;
+    if (!isNearTop) return;
     stateCache.isWritable = false;
     stateCache.values.clear();
-  }, [isNear, stateCache]);
+  }, [isNearTop, stateCache]);
   return (
     <View
-      style={[styles.container, !isNear && { height }]}
+      style={[styles.container, !isNearTop && { height }]}
       onLayout={({ nativeEvent }) => {
         // Ignore the height 0, which a hidden screen reports.
-        if (isNear && nativeEvent.layout.height > 0) setHeight(nativeEvent.layout.height);
+        if (isNearTop && nativeEvent.layout.height > 0) setHeight(nativeEvent.layout.height);
       }}
     >
-      {isNear && <ScreenStateCacheContext value={stateCache}>{children}</ScreenStateCacheContext>}
+      {isNearTop && <ScreenStateCacheContext value={stateCache}>{children}</ScreenStateCacheContext>}
     </View>
   );
 }

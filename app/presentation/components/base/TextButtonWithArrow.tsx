@@ -11,11 +11,10 @@ type Box = Pick<ViewStyle, "height" | "paddingVertical" | "borderTopWidth" | "bo
 
 type Props = Box & {
   title: string;
-  /** Receives `item` if there is one, so that the rows of a menu can share a handler. */
+  /** Receives `item`, except if it is 0 or empty, so that the rows of a menu can share a handler. */
   onPress?(item?: number | string): void;
   item?: number | string;
   flex?: number;
-  /** The `iconLogo` props are for an icon before the title, and the other two for an icon after it. */
   iconLogoImage?: ImageRendererProps["source"];
   borderLogo?: boolean;
   iconLogoSVG?: Drawing;
@@ -36,10 +35,10 @@ export const TextButtonWithArrow = memo(function TextButtonWithArrow({
   borderTopWidth = 0,
   borderBottomWidth = 0,
   flex = 1,
-  iconLogoImage,
+  iconLogoImage: leadingImage,
   borderLogo,
   iconLogoSVG: LeadingIcon,
-  iconImage,
+  iconImage: trailingImage,
   iconSVG: TrailingIcon,
   disableIcon,
   fontSizeText,
@@ -53,8 +52,8 @@ export const TextButtonWithArrow = memo(function TextButtonWithArrow({
       style={[styles.row, { minHeight: height, paddingVertical, borderTopWidth, borderBottomWidth }]}
     >
       <View style={[styles.part, { flex }]}>
-        {areIconsVisible && iconLogoImage && (
-          <ImageRenderer source={iconLogoImage} style={borderLogo ? styles.logo : styles.image} resizeMode="contain" />
+        {areIconsVisible && leadingImage && (
+          <ImageRenderer source={leadingImage} style={borderLogo ? styles.circle : styles.image} resizeMode="contain" />
         )}
         {areIconsVisible && LeadingIcon && (
           <View style={styles.drawing}>
@@ -69,10 +68,10 @@ export const TextButtonWithArrow = memo(function TextButtonWithArrow({
           {title}
         </TextPrimary>
       </View>
-      {(iconImage || TrailingIcon) && (
+      {(trailingImage || TrailingIcon) && (
         <View style={styles.part}>
-          {areIconsVisible && iconImage && (
-            <ImageRenderer source={iconImage} style={styles.image} resizeMode="contain" />
+          {areIconsVisible && trailingImage && (
+            <ImageRenderer source={trailingImage} style={styles.image} resizeMode="contain" />
           )}
           {areIconsVisible && TrailingIcon && (
             <View style={styles.drawing}>
@@ -94,6 +93,6 @@ const styles = StyleSheet.create({
   },
   part: { flexDirection: "row", alignItems: "center" },
   image: { width: 20, height: 20 },
-  logo: { width: 36, height: 36, borderRadius: 18, overflow: "hidden" },
+  circle: { width: 36, height: 36, borderRadius: 18, overflow: "hidden" },
   drawing: { width: 28, height: 28, alignItems: "center", justifyContent: "center" },
 });

@@ -29,7 +29,7 @@ export function UnderlinedTabs({ tabs, shareWidth = false }: Props) {
       accessibilityState={{ selected: isActive }}
       aria-current={isActive}
       aria-expanded={isExpanded}
-      style={[styles.tab, shareWidth && styles.share, isActive && styles.active]}
+      style={[styles.tab, shareWidth && styles.equalWidth, isActive && styles.active]}
       onLayout={({ nativeEvent }) => {
         if (isActive) scrollView.current?.scrollTo({ x: nativeEvent.layout.x - SIDE_MARGIN, animated: false });
       }}
@@ -43,7 +43,7 @@ export function UnderlinedTabs({ tabs, shareWidth = false }: Props) {
       )}
     </Touchable>
   ));
-  if (shareWidth) return <View style={styles.shared}>{buttons}</View>;
+  if (shareWidth) return <View style={styles.fixedRow}>{buttons}</View>;
   return (
     <ScrollView
       ref={scrollView}
@@ -71,8 +71,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: 2,
     borderBottomColor: appColor.Transparent,
   },
-  shared: { flexDirection: "row", marginTop: appDimension.Spacing.TinyX },
-  share: { flex: 1, justifyContent: "center", borderBottomWidth: 4 },
+  fixedRow: { flexDirection: "row", marginTop: appDimension.Spacing.TinyX },
+  equalWidth: { flex: 1, justifyContent: "center", borderBottomWidth: 4 },
   upwards: { transform: [{ rotate: "180deg" }] },
   active: { borderBottomColor: appColor.Black },
 });

@@ -42,6 +42,7 @@ export function useReportImpression({
   });
 }
 
+/** Returns false if the key was recorded before. */
 export function recordFirstImpression(key: string): boolean {
   if (MemoryGateway.get(`impression:${key}`)) return false;
   MemoryGateway.set(`impression:${key}`, true);

@@ -3,7 +3,8 @@ import { useEffect, useEffectEvent, useRef } from "react";
 
 /**
  * Calls `onRemoved` after navigation has removed this screen. `wasInFront` is false if another screen covered it.
- * `onRemoved` isn't called if the phone only recreates the window of the application.
+ * `onRemoved` isn't called if the screen is only unmounted, for example because Android recreates the application's
+ * window.
  */
 export function useOnScreenRemoved(onRemoved: (wasInFront: boolean) => void): void {
   const navigation = useNavigation();

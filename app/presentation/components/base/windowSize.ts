@@ -27,10 +27,11 @@ export const useWindowWidth = () => useSyncExternalStore(subscribeToWindowSize, 
 export function useFormWidth() {
   const width = useWindowWidth();
   const longestLabelWidth = 288;
-  const normalWidth = width - 86;
-  const maxWidth = width - 32;
+  const normalMargin = 43;
+  const minMargin = 16;
+  const normalWidth = width - 2 * normalMargin;
   if (normalWidth >= longestLabelWidth) return normalWidth;
-  return Math.min(longestLabelWidth, maxWidth);
+  return Math.min(longestLabelWidth, width - 2 * minMargin);
 }
 
 /**

@@ -88,7 +88,7 @@ test("reports a banner once per visit when the carousel stops at it", async () =
   expect(getReportedLabels()).toEqual(["Gaun", "Diskon", "Rumah", "Gaun"]);
 });
 
-test("opens the product of a banner, unless the shopper has left the screen before the product is loaded", async () => {
+test("opens the product of a banner once, unless the shopper leaves the screen before the product is loaded", async () => {
   let respond = (_products: object) => {};
   const products = () => new Promise((resolve) => (respond = resolve));
   const { sent } = await openHome({ "GET rest/V1/products": products });

@@ -63,6 +63,7 @@ export const BannerSlider = memo(function BannerSlider({ node, design = "main", 
   return (
     <View ref={view} style={isSignedIn && !isPromo && styles.member}>
       <Carousel
+        // The key resets the carousel, because its scroll position depends on the number of banners.
         key={slides.length}
         count={slides.length}
         height={height}
@@ -99,6 +100,7 @@ const IndicatorDots = ({ count, activeIndex }: { count: number; activeIndex: num
 );
 
 const styles = StyleSheet.create({
+  // Members see their recently viewed products below the main banner.
   member: { marginBottom: 20 },
   caption: {
     position: "absolute",

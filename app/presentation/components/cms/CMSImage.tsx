@@ -17,14 +17,22 @@ type Props = {
   caption: string;
   isFullWidth: boolean;
   isInColumn: boolean;
-  alwaysReportsFirst: boolean;
+  alwaysReportsFirstImpression: boolean;
   onPress: (node: PageNode) => void;
 };
 
-export function ImageView({ node, size, caption, isFullWidth, isInColumn, alwaysReportsFirst, onPress }: Props) {
+export function ImageView({
+  node,
+  size,
+  caption,
+  isFullWidth,
+  isInColumn,
+  alwaysReportsFirstImpression,
+  onPress,
+}: Props) {
   const { image = {}, options } = node;
   const isPromotion = image.ignore_promotion === "false";
-  const view = useImageImpression(node, { isReported: isPromotion, alwaysReportsFirst });
+  const view = useImageImpression(node, { isReported: isPromotion, alwaysReportsFirstImpression });
   const captionLines = useIsNarrowWindow() ? 4 : 3;
   const captionStyle = { width: size.width, minHeight: CAPTION_PADDING + captionLines * CAPTION_LINE_HEIGHT };
   const hasRoundBottom = image.banner_id === ROUND_BANNER_ID || (!caption && !isFullWidth);
@@ -51,9 +59,12 @@ export function ImageView({ node, size, caption, isFullWidth, isInColumn, always
 }
 
 /** A small image between the products of a strip. Tapping it does nothing. */
-export function ImageContain({ node, alwaysReportsFirst }: Pick<Props, "node" | "alwaysReportsFirst">) {
+export function ImageContain({
+  node,
+  alwaysReportsFirstImpression,
+}: Pick<Props, "node" | "alwaysReportsFirstImpression">) {
   const { image_text_top, image_text_bottom, media } = node.image ?? {};
-  const view = useImageImpression(node, { isReported: true, alwaysReportsFirst });
+  const view = useImageImpression(node, { isReported: true, alwaysReportsFirstImpression });
   return (
     <View ref={view} style={styles.tile}>
       {Boolean(image_text_top) && (
@@ -76,15 +87,15 @@ export function ImageContain({ node, alwaysReportsFirst }: Pick<Props, "node" | 
   );
 }
 
-type ImpressionOptions = { isReported: boolean; alwaysReportsFirst: boolean };
+type ImpressionOptions = { isReported: boolean; alwaysReportsFirstImpression: boolean };
 
-function useImageImpression(node: PageNode, { isReported, alwaysReportsFirst }: ImpressionOptions) {
+function useImageImpression(node: PageNode, { isReported, alwaysReportsFirstImpression }: ImpressionOptions) {
   const { image } = node;
   return useReportImpression({
     key: isReported && image?.event_label ? getBannerImpressionKey(image) : undefined,
     report: () => reportBannerImpression(image, node),
     isPerVisit: true,
-    alwaysReportsFirst,
+    alwaysReportsFirst: alwaysReportsFirstImpression,
   });
 }
 

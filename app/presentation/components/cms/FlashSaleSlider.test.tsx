@@ -14,13 +14,13 @@ const getFlatStyle = (part?: TestInstance): ViewStyle => StyleSheet.flatten([par
 /** Calculates the positions of the banners as a phone's layout does. */
 function measureBanners(row: TestInstance) {
   let end = 0;
-  const positions = getChildren(getChildren(row)[0]).map((part) => {
+  const [_emptySpace, ...banners] = getChildren(getChildren(row)[0]).map((part) => {
     const { marginLeft = 0, width = getFlatStyle(getChildren(part)[0]).width } = getFlatStyle(part);
     const left = end + Number(marginLeft);
     end = left + Number(width);
     return { left, right: end };
   });
-  return { banners: positions.slice(1), length: end + row.props.contentContainerStyle.paddingRight };
+  return { banners, length: end + row.props.contentContainerStyle.paddingRight };
 }
 
 test.each([
@@ -31,7 +31,7 @@ test.each([
   const node = { type: "slider", options: { banner_list, show_arrows: true }, children: Array(5).fill(slide) };
   await render(
     <NavigationContainer>
-      <FlashSaleSlider node={node} width={windowWidth / 2.35} height={200} />
+      <FlashSaleSlider node={node} imageWidth={windowWidth / 2.35} imageHeight={200} />
     </NavigationContainer>,
   );
   const row = screen.container.queryAll(({ type }) => type === "RCTScrollView")[0] as TestInstance;
@@ -50,6 +50,7 @@ test.each([
   const scrollTo = jest.spyOn(ScrollView.prototype, "scrollTo").mockReset();
   const tapArrow = (arrow: "next" | "previous") =>
     fireEvent.press(screen.getByRole("button", { name: getString(arrow) }));
+  // At first, the row is to the left of its first stop.
   await tapArrow("next");
   const contentOffset = { x: stopOffsets[1], y: 0 };
   const sizes = { contentSize: { width: length }, layoutMeasurement: { width: windowWidth } };

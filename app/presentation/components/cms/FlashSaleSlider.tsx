@@ -9,36 +9,41 @@ import { renderSlideTiles } from "./SlideTile";
 import { getSlideWidth } from "./slideComponents";
 import { useTileRow } from "./useTileRow";
 
-export type SliderProps = { node: PageNode; width: number; height: number };
+export type SliderProps = { node: PageNode; imageWidth: number; imageHeight: number };
 
 const GAP = appDimension.Spacing.Large;
-const HEADER_LEFT = 20;
+const FIXED_IMAGE_LEFT = 20;
 
 /** The first slide of a flash sale is a fixed image, and the other slides scroll over it. */
-export function FlashSaleSlider({ node, width, height }: SliderProps) {
+export function FlashSaleSlider({ node, imageWidth, imageHeight }: SliderProps) {
   const { background_color, banner_list, infinite_loop, show_arrows } = node.options ?? {};
-  const [header, ...slides] = node.children ?? [];
+  const [fixedSlide, ...slides] = node.children ?? [];
   const windowWidth = useWindowWidth();
-  const tileWidth = getSlideWidth(banner_list, width, windowWidth) ?? width;
-  const firstTileLeft = width + HEADER_LEFT;
+  const tileWidth = getSlideWidth(banner_list, imageWidth, windowWidth) ?? imageWidth;
+  const firstTileLeft = imageWidth + FIXED_IMAGE_LEFT;
   const snapOffsets = slides.map((_slide, index) => firstTileLeft + index * (tileWidth + GAP));
   // With a larger inset, phones could scroll past the last tile.
-  const endInset = Math.min(width + GAP, windowWidth - tileWidth - GAP);
+  const endInset = Math.min(imageWidth + GAP, windowWidth - tileWidth - GAP);
   const row = useTileRow({ snapOffsets, endInset, advancesAutomatically: infinite_loop === true });
   const opacity = useAnimatedOpacity(row.isAtStart ? 1 : 0.15);
   // Sets only a minimum height, because tiles with a caption are higher than their image.
-  const frameStyle = { minHeight: height + 2 * GAP, backgroundColor: background_color || undefined };
-  const arrowTop = height / 2 - 10 + GAP;
+  const frameStyle = { minHeight: imageHeight + 2 * GAP, backgroundColor: background_color || undefined };
+  const arrowTop = imageHeight / 2 - 10 + GAP;
   return (
     <View ref={row.visibilityRef} style={[styles.frame, frameStyle]}>
-      {header && (
-        <Animated.View style={[styles.header, { opacity }]}>
-          <ImageRenderer source={header.slide?.media} style={{ width, height: "100%" }} />
+      {fixedSlide && (
+        <Animated.View style={[styles.fixedImage, { opacity }]}>
+          <ImageRenderer source={fixedSlide.slide?.media} style={{ width: imageWidth, height: "100%" }} />
         </Animated.View>
       )}
       <ScrollView {...row.scrollViewProps} style={styles.tiles} contentContainerStyle={{ paddingRight: endInset }}>
         <View style={{ width: firstTileLeft }} />
-        {renderSlideTiles(slides, { width: tileWidth, height, sliderType: banner_list, isFlashSale: true })}
+        {renderSlideTiles(slides, {
+          width: tileWidth,
+          height: imageHeight,
+          sliderType: banner_list,
+          isFlashSale: true,
+        })}
       </ScrollView>
       {show_arrows && !row.isAtStart && (
         <RowArrow direction="previous" top={arrowTop} onPress={() => row.scrollByTile(-1)} />
@@ -58,6 +63,6 @@ function useAnimatedOpacity(toValue: number) {
 
 const styles = StyleSheet.create({
   frame: { width: "100%", overflow: "hidden" },
-  header: { position: "absolute", top: 0, bottom: 0, left: HEADER_LEFT },
+  fixedImage: { position: "absolute", top: 0, bottom: 0, left: FIXED_IMAGE_LEFT },
   tiles: { marginVertical: appDimension.Spacing.Small },
 });

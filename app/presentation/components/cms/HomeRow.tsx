@@ -48,7 +48,7 @@ export const HomeRow = memo(function HomeRow({ row, layout = DEFAULT_LAYOUT, isF
         { backgroundColor: row.options?.background_color || appColor.White },
       ]}
     >
-      <RowParts parts={parts} row={row} alwaysReportsFirst={isFromPromo} onSaleEnd={endSale} />
+      <RowParts parts={parts} row={row} alwaysReportsFirstImpression={isFromPromo} onSaleEnd={endSale} />
     </View>
   );
 });

@@ -35,10 +35,10 @@ export const HomeRowPromo = memo(function HomeRowPromo({ row, layout = DEFAULT_L
 
   if (parts.length === 0) return null;
   const background = { backgroundColor: row.options?.background_color || appColor.White };
-  const fillsFixedHeight = layout.whRatio !== undefined;
+  const isPadded = layout.whRatio === undefined;
   return (
-    <View style={[!fillsFixedHeight && styles.padded, background]}>
-      <RowParts parts={parts} row={row} alwaysReportsFirst={isFromPromo} onSaleEnd={endSale} />
+    <View style={[isPadded && styles.padded, background]}>
+      <RowParts parts={parts} row={row} alwaysReportsFirstImpression={isFromPromo} onSaleEnd={endSale} />
     </View>
   );
 });

@@ -19,27 +19,31 @@ type Props = {
 
 const MAX_HEIGHT = 96;
 
-/** `length` can be "300px" or 300. */
-const parseTileHeight = (length?: string | number) =>
-  length ? Math.min(MAX_HEIGHT, Number(String(length).replace(/\D/g, ""))) : MAX_HEIGHT;
+/** `maxHeight` can be "70px" or 70. */
+const parseTileHeight = (maxHeight?: string | number) =>
+  maxHeight ? Math.min(MAX_HEIGHT, Number(String(maxHeight).replace(/\D/g, ""))) : MAX_HEIGHT;
 
 /** A row of tiles that can be swiped, such as banners, brands, categories, vouchers or news. */
 export const HomeSlider = memo(function HomeSlider(props: Props) {
   const { node, imageWidth = 70, imageHeight, isFlashSale = false } = props;
   const height = imageHeight || parseTileHeight(node.options?.max_height);
   const Slider = isFlashSale ? FlashSaleSlider : TileSlider;
-  return <Slider node={node} width={imageWidth} height={height} />;
+  return <Slider node={node} imageWidth={imageWidth} imageHeight={height} />;
 });
 
-function TileSlider({ node, width, height }: SliderProps) {
+function TileSlider({ node, imageWidth, imageHeight }: SliderProps) {
   const { banner_list, infinite_loop } = node.options ?? {};
-  const tileWidth = getSlideWidth(banner_list, width, useWindowWidth());
+  const tileWidth = getSlideWidth(banner_list, imageWidth, useWindowWidth());
   const step = tileWidth && tileWidth + appDimension.Spacing.Large;
   const row = useTileRow({ step, advancesAutomatically: infinite_loop === true });
   return (
     <View ref={row.visibilityRef} style={styles.row}>
       <ScrollView {...row.scrollViewProps} style={styles.list} contentContainerStyle={styles.content}>
-        {renderSlideTiles(node.children, { width: tileWidth ?? width, height, sliderType: banner_list })}
+        {renderSlideTiles(node.children, {
+          width: tileWidth ?? imageWidth,
+          height: imageHeight,
+          sliderType: banner_list,
+        })}
       </ScrollView>
     </View>
   );

@@ -11,7 +11,7 @@ import { openTappedProduct } from "./rowTaps";
 type Props = {
   tiles: readonly PageNode[];
   hasArrows?: boolean;
-  alwaysReportsFirst: boolean;
+  alwaysReportsFirstImpression: boolean;
 };
 
 const CARDS_ON_SCREEN = 3;
@@ -22,7 +22,7 @@ const CARD_STEP = 165;
 const isVisibleTile = ({ type, product }: PageNode) =>
   type === "image" || (type === "product" && Boolean(product?.id || product?.sku));
 
-export function ProductStrip({ tiles, hasArrows = false, alwaysReportsFirst }: Props) {
+export function ProductStrip({ tiles, hasArrows = false, alwaysReportsFirstImpression }: Props) {
   const flatList = useRef<FlatList<PageNode>>(null);
   const offset = useRef(0);
   const [hasPrevious, setPrevious] = useState(false);
@@ -37,7 +37,7 @@ export function ProductStrip({ tiles, hasArrows = false, alwaysReportsFirst }: P
     offset.current = x;
     setPrevious(x > 0);
     const remainingWidth = CARD_STEP * visibleTiles.length + 2 * INSET - x;
-    setNext(x === 0 || remainingWidth > getWindowWidth());
+    setNext(remainingWidth > getWindowWidth());
   };
   return (
     <View style={styles.strip}>
@@ -55,7 +55,7 @@ export function ProductStrip({ tiles, hasArrows = false, alwaysReportsFirst }: P
               onPress={openTappedProduct}
             />
           ) : (
-            <ImageContain node={item} alwaysReportsFirst={alwaysReportsFirst} />
+            <ImageContain node={item} alwaysReportsFirstImpression={alwaysReportsFirstImpression} />
           )
         }
         initNumRender={1}

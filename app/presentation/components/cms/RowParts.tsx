@@ -20,8 +20,7 @@ import { TabSlider } from "./TabSlider";
 
 type Props = {
   row: PageNode;
-  /** Reports the first impression of each image even if another page has already reported the same image. */
-  alwaysReportsFirst: boolean;
+  alwaysReportsFirstImpression: boolean;
   onSaleEnd: () => void;
 };
 
@@ -30,7 +29,7 @@ export const RowParts = ({ parts, ...rest }: Props & { parts: readonly RowPart[]
   parts.map((part, index) => <RowPartView key={index} part={part} {...rest} />);
 
 function RowPartView({ part, ...props }: Props & { part: RowPart }) {
-  const { row, alwaysReportsFirst, onSaleEnd } = props;
+  const { row, alwaysReportsFirstImpression, onSaleEnd } = props;
   switch (part.kind) {
     case "heading":
       return (
@@ -44,14 +43,24 @@ function RowPartView({ part, ...props }: Props & { part: RowPart }) {
       return <SmartWebView html={part.html} width={part.width} isDynamicBlock={part.isDynamicBlock} />;
     case "image":
       return (
-        <ImageView {...part} alwaysReportsFirst={alwaysReportsFirst} onPress={(node) => openImageLink(node, row)} />
+        <ImageView
+          {...part}
+          alwaysReportsFirstImpression={alwaysReportsFirstImpression}
+          onPress={(node) => openImageLink(node, row)}
+        />
       );
     case "rewards":
       return <MemberRewards guestContent={<RowParts parts={part.guestParts} {...props} />} />;
     case "button":
       return <RowButton part={part} row={row} />;
     case "products":
-      return <ProductStrip tiles={part.tiles} hasArrows={part.hasArrows} alwaysReportsFirst={alwaysReportsFirst} />;
+      return (
+        <ProductStrip
+          tiles={part.tiles}
+          hasArrows={part.hasArrows}
+          alwaysReportsFirstImpression={alwaysReportsFirstImpression}
+        />
+      );
     case "recommendation":
       return (
         <View style={styles.recommendation}>

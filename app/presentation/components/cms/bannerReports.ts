@@ -9,17 +9,17 @@ type PromotionPosition = Pick<PageNode, "event_label" | "position_GA">;
 export const getBannerImpressionKey = ({ event_label, link_type_value }: Banner = {}) =>
   `viewItemListSent${event_label} - ${link_type_value}`;
 
-const sendPromotionEvent = (
+function sendPromotionEvent(
   event: string,
   action: string,
   banner: Banner = {},
   { event_label, position_GA }: PromotionPosition,
   screen = "Home Page",
-) =>
-  GTMGateway.sendEvent(
-    event,
-    GTMHelper.createPromotionParams(banner, screen, action, event_label, undefined, position_GA),
-  );
+) {
+  const creativeName = undefined;
+  const params = GTMHelper.createPromotionParams(banner, screen, action, event_label, creativeName, position_GA);
+  GTMGateway.sendEvent(event, params);
+}
 
 export const reportBannerImpression = (banner: Banner, node: PromotionPosition, screen?: string) =>
   sendPromotionEvent(Event.VIEW_PROMOTION, "Promotion Impression", banner, node, screen);

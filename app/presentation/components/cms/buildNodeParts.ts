@@ -4,7 +4,7 @@ export type Size = { width: number; height: number };
 
 /**
  * Describes an element for `RowParts` to render. Conditions that depend on the time or on other nodes are already
- * evaluated.
+ * evaluated. A "line" contains parts side by side, and a "stack" contains parts below each other.
  */
 export type RowPart =
   | { kind: "heading"; text: string; headingOptions: HeadingOptions; isBesideButton: boolean }
@@ -13,6 +13,7 @@ export type RowPart =
   | { kind: "rewards"; guestParts: RowPart[] }
   | { kind: "button"; node: PageNode; position: ButtonPosition; isFramed?: boolean }
   | { kind: "products"; tiles: readonly PageNode[]; hasArrows?: boolean }
+  // Insider and Klevu are services that recommend products.
   | { kind: "recommendation"; insiderId: number; klevuId?: string }
   | { kind: "countdown"; title: string; subTitle?: string; timeLeft: number }
   | { kind: "slider"; node: PageNode }

@@ -1,4 +1,4 @@
-import { bannerType, CMS_TYPE } from "../../../config/contentConstants";
+import { bannerType } from "../../../config/contentConstants";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import type { BannerDesign } from "./BannerSlider";
 import type { PromoRowLayout } from "./buildPromoRowParts";
@@ -25,7 +25,7 @@ function buildPagePart(row: PageNode, index: number): PagePart | undefined {
   const firstNode = row.children?.[0];
   if (!firstNode) return undefined;
   if (row.type === "root" && index === 0) return { kind: "row", row: firstNode, layout: { isDynamicBlock: true } };
-  if (firstNode.type === CMS_TYPE.Slide) {
+  if (firstNode.type === "slider") {
     if (index === MAIN_BANNER_INDEX) return { kind: "banner", node: firstNode, design: "main" };
     if (firstNode.options?.banner_list === bannerType.LANDING_CATEGORY_BANNER) {
       return { kind: "banner", node: firstNode, design: "category" };
@@ -35,7 +35,7 @@ function buildPagePart(row: PageNode, index: number): PagePart | undefined {
     return { kind: "row", row, layout: { isRecentProducts: true } };
   }
   if (firstNode.type === "video") return buildVideoPart(firstNode);
-  if (firstNode.type === CMS_TYPE.Image) return { kind: "row", row, layout: { imageId: firstNode.image?.banner_id } };
+  if (firstNode.type === "image") return { kind: "row", row, layout: { imageId: firstNode.image?.banner_id } };
   if (firstNode.type === "block") return firstNode.children?.[0] && { kind: "row", row: firstNode.children[0] };
   return { kind: "row", row };
 }

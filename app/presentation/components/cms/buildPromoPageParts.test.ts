@@ -52,6 +52,7 @@ test("a secondary button opens its own listing instead of the flash sale", () =>
     part.kind === "button" ? part.node : [],
   );
   for (const buttonNode of buttons) openButtonLink(buttonNode, row(buttonNode));
-  const ownListing = ["category", "30", undefined, false];
+  const isFlashSale = false;
+  const ownListing = ["category", "30", undefined, isFlashSale];
   expect(open.mock.calls).toEqual([ownListing, ownListing]);
 });

@@ -1,4 +1,3 @@
-import { CMS_TYPE } from "../../../config/contentConstants";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { buildVideoPart, type PagePart } from "./buildPageParts";
 import { generateItemPosition } from "./generateItemPosition";
@@ -11,7 +10,7 @@ function buildPromoPagePart(row: PageNode | PageNode[], index: number): PagePart
   }
   const firstNode = row.children?.[0];
   if (!firstNode) return undefined;
-  if (index === 0 && firstNode.type === CMS_TYPE.Slide) return { kind: "banner", node: firstNode, design: "promo" };
+  if (index === 0 && firstNode.type === "slider") return { kind: "banner", node: firstNode, design: "promo" };
   if (firstNode.type === "video") return buildVideoPart(firstNode);
   return { kind: "promoRow", row };
 }

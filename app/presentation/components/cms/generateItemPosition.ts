@@ -1,7 +1,5 @@
-import { CMS_TYPE } from "../../../config/contentConstants";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 
-const isSlider = ({ type }: PageNode) => type === CMS_TYPE.Slide;
 const withAnalyticsPosition = (node: PageNode, position: number): PageNode => ({
   ...node,
   position_GA: String(position),
@@ -13,7 +11,7 @@ export function generateItemPosition(rows: readonly PageNode[]): PageNode[] {
   let promotionCount = 0;
 
   const numberColumn = (column: PageNode): PageNode => {
-    if (column.type !== CMS_TYPE.Column) return column;
+    if (column.type !== "column") return column;
     columnCount += 1;
     if (!column.children?.length) return withAnalyticsPosition(column, columnCount);
     return { ...column, children: column.children.map((child) => withAnalyticsPosition(child, columnCount)) };
@@ -23,11 +21,11 @@ export function generateItemPosition(rows: readonly PageNode[]): PageNode[] {
     const { children = [] } = row;
     const [first, ...others] = children;
     if (!first) return row;
-    if (first.type === CMS_TYPE.ColumnGroup) {
+    if (first.type === "column-group") {
       return { ...row, children: [{ ...first, children: first.children?.map(numberColumn) }, ...others] };
     }
 
-    const slider = children.find(isSlider);
+    const slider = children.find(({ type }) => type === "slider");
     if (slider) {
       const isFirstOfPage = index === 0 && slider === first;
       const slides = slider.children?.map((slide) => {
@@ -41,7 +39,7 @@ export function generateItemPosition(rows: readonly PageNode[]): PageNode[] {
       };
     }
 
-    if (!children.some(({ type }) => type === CMS_TYPE.Image)) return row;
+    if (!children.some(({ type }) => type === "image")) return row;
     promotionCount += 1;
     return {
       ...withAnalyticsPosition(row, promotionCount),

@@ -1,4 +1,3 @@
-import { CMS_TYPE } from "../../../config/contentConstants";
 import type { CMSItemSlide, PageNode } from "../../../domain/catalog/CMSItem";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { GTMGateway } from "../../../integrations/GTMGateway";
@@ -42,7 +41,7 @@ function reportNewsTap(node: PageNode, row: PageNode) {
 /** Reports the tap as if the shopper had tapped the first image of the row. */
 export function openButtonLink({ button }: PageNode, row: PageNode): void {
   if (!button) return;
-  const image = getListChidren(row).find(({ type }) => type === CMS_TYPE.Image)?.image;
+  const image = getListChidren(row).find(({ type }) => type === "image")?.image;
   if (image) reportBannerTap(image, row);
   const isFlashSale = button.button_type === "secondary";
   MainNavigator.openProductListing(button.link_type, button.link_type_value, image?.link_title, isFlashSale);

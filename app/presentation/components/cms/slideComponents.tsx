@@ -109,7 +109,6 @@ export function getSlideWidth(
   return slideType ? slideType.width?.(windowWidth) : defaultWidth;
 }
 
-/** Captions are as large as headings, except for the smallest size and the default. */
 function getCaptionStyle(size?: string): TextStyle {
   if (size === "h6") return styles.smallCaption;
   return HEADING_SIZES.get(size) ?? styles.defaultCaption;

@@ -8,11 +8,11 @@ test("advances only while no other screen covers the slider", async () => {
   const { rerender } = await renderHook(() => useAutoAdvance({ isEnabled: true, delay: 5000, advance }), {
     wrapper: ({ children }) => <IsScreenInFrontContext value={isInFront}>{children}</IsScreenInFrontContext>,
   });
-  const waitFor = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
-  await waitFor(20_000);
+  const advanceTime = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+  await advanceTime(20_000);
   expect(advance).not.toHaveBeenCalled();
   isInFront = true;
   await rerender({});
-  await waitFor(5000);
+  await advanceTime(5000);
   expect(advance).toHaveBeenCalledTimes(1);
 });

@@ -6,14 +6,15 @@ import { useAutoAdvance } from "./useAutoAdvance";
 type Options = {
   /** The distance from one tile to the next. `undefined` if the tiles have different widths. */
   step?: number;
-  /** The offsets at which the row stops. Needed if other content comes before the first tile. */
+  /** The offsets at which the row stops. They replace `step` if other content comes before the first tile. */
   snapOffsets?: readonly number[];
+  /** The width of the empty space after the last tile. */
   endInset?: number;
   advancesAutomatically: boolean;
 };
 
 const ADVANCE_MS = 3000;
-const DEFAULT_STEP = 86;
+const ESTIMATED_STEP = 86;
 /** Reported scroll offsets can be rounded, so differences of up to one pixel are ignored. */
 const OFFSET_TOLERANCE = 1;
 
@@ -28,7 +29,7 @@ export function useTileRow({ step, snapOffsets, endInset = 0, advancesAutomatica
   const scrollTo = (x: number) => scrollView.current?.scrollTo({ x: Math.max(0, x), animated: true });
   const getNextOffset = (direction: 1 | -1) => {
     const x = offset.current;
-    if (!snapOffsets) return x + direction * (step ?? DEFAULT_STEP);
+    if (!snapOffsets) return x + direction * (step ?? ESTIMATED_STEP);
     if (direction > 0) return snapOffsets.find((snapOffset) => snapOffset > x + OFFSET_TOLERANCE) ?? x;
     return snapOffsets.filter((snapOffset) => snapOffset < x - OFFSET_TOLERANCE).at(-1) ?? 0;
   };

@@ -19,7 +19,7 @@ export function CheckboxField<Values extends FormValues>(props: Props<Values>) {
   const { form, name, label, children = label, marginTop = 0 } = props;
   const { ref, value, ...field } = useField({ form, name });
   const { invalidProps, errorProps } = useFieldErrorProps(field.error);
-  // Unlike `change`, this doesn't show an error as soon as the shopper clears the box.
+  // Don't use `field.change`, which would show an error as soon as the shopper clears the box.
   const setChecked = (isChecked: boolean) => {
     form.setValue(name, isChecked as Values[typeof name]);
     form.internals.clearError(name);

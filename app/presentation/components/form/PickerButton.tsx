@@ -21,7 +21,10 @@ type Props = {
   children: ReactNode;
 };
 
-/** A form field that opens a picker instead of the keyboard. */
+/**
+ * A form field that opens a picker, its `children`, instead of the keyboard. In the browser, a date picker covers the
+ * button while the shopper types a date.
+ */
 export function PickerButton(props: Props) {
   const { ref, label, value, placeholder, disabled, marginTop = 0, onPress, children } = props;
   const { invalidProps, errorProps } = useFieldErrorProps(props.error);

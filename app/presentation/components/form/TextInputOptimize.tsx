@@ -19,7 +19,6 @@ export type TextInputOptimizeProps = Omit<BaseTextInputProps, "value" | "onChang
   hint?: string;
   value: string;
   onValue: (text: string) => void;
-  /** An empty string marks the field as invalid without a message. */
   errMessage?: string;
   /** For e-mail addresses. Converts to lower case, and removes the space that keyboards add after a suggestion. */
   lowerText?: boolean;
@@ -40,7 +39,7 @@ export function TextInputOptimize({
   onValue,
   errMessage,
   lowerText = false,
-  iconSVG: Icon,
+  iconSVG: ShowPasswordIcon,
   onPressShowPass,
   note,
   showsCharacterCount = false,
@@ -65,7 +64,7 @@ export function TextInputOptimize({
   // `secureTextEntry` is `false` while a password is visible, and `undefined` in other fields.
   const isPassword = rest.secureTextEntry !== undefined;
   const handleChange = (text: string) => {
-    // Otherwise the saved password would differ from the typed one.
+    // Don't clean a password, because the saved password would differ from the typed one.
     if (isPassword) return onValue(text);
     const cleaned = sanitizeInput(text);
     onValue(lowerText ? cleaned.toLowerCase().replace(/\s/g, "") : cleaned);
@@ -103,7 +102,7 @@ export function TextInputOptimize({
           }}
           style={[styles.input, { fontSize }]}
         />
-        {Icon && (
+        {ShowPasswordIcon && (
           <Touchable
             accessibilityRole="switch"
             accessibilityLabel={`${getString("lihat")} ${placeholder}`}
@@ -112,7 +111,7 @@ export function TextInputOptimize({
             hitSlop={12}
             onPress={onPressShowPass}
           >
-            <Icon width={18} height={18} />
+            <ShowPasswordIcon width={18} height={18} />
           </Touchable>
         )}
       </View>

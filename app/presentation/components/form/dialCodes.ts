@@ -1,4 +1,4 @@
-/** The phone fields don't use this list. Their countries come from the back end. */
+/** Not used yet. The phone fields get their countries from the back end. */
 export const DIAL_CODE_LIST = [
   { name: "United Kingdom", dial_code: "+44", code: "UK" },
   { name: "Malaysia", dial_code: "+60", code: "MY" },

@@ -1,6 +1,6 @@
 import { useCallback } from "react";
 import { useController } from "react-hook-form";
-import type { FormValues, ShopForm } from "./useShopForm";
+import type { FocusableField, FormValues, ShopForm } from "./useShopForm";
 
 /** The names of all form fields with values of this type. */
 type FieldName<Values, Value> = { [Name in keyof Values]-?: Values[Name] extends Value ? Name : never }[keyof Values] &
@@ -15,7 +15,7 @@ export function useField<Values extends FormValues, Value>({ form, name }: Field
   const { control, focusableFields, recheckOtherInvalidFields } = form.internals;
   const { field, fieldState } = useController({ control, name });
   const ref = useCallback(
-    (element: { focus: () => void; clear?: () => void } | null) => {
+    (element: FocusableField | null) => {
       if (element) focusableFields.set(name, element);
       return () => void focusableFields.delete(name);
     },
@@ -24,7 +24,6 @@ export function useField<Values extends FormValues, Value>({ form, name }: Field
   return {
     ref,
     value: field.value as Value,
-    /** The error message. An empty string marks the field as invalid without a message. */
     error: fieldState.error?.message,
     change: (value: Value) => {
       field.onChange(value);

@@ -108,7 +108,7 @@ test("throws an error with the name of a required field that isn't on the screen
   await expect(fireEvent.press(screen.getByRole("button", { name: "Daftar" }))).rejects.toThrow("floor");
 });
 
-test("loads the countries when the shopper opens them if that has failed at app launch", async () => {
+test("loads the countries when the shopper opens their list, if they are missing", async () => {
   const countries = [{ value: 65, dial_code: "+65", name: "Singapura", code: "SG" }];
   const { formRef } = await openForm(jest.fn(), { "GET rest/V1/customer/country-codes": countries });
   await fireEvent.press(screen.getByLabelText(/\+62$/));

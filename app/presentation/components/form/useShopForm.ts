@@ -26,7 +26,7 @@ type Options<Values extends FormValues> = {
   isBusy?: boolean;
 };
 
-type Focusable = { focus: () => void; clear?: () => void };
+export type FocusableField = { focus: () => void; clear?: () => void };
 
 export type ShopForm<Values extends FormValues> = {
   isBusy: boolean;
@@ -36,7 +36,7 @@ export type ShopForm<Values extends FormValues> = {
    */
   submit: () => void;
   /** Shows an error message of the back end below a field, and focuses the field. */
-  setFieldError: (name: keyof Values & string, text: string) => void;
+  setFieldError: (name: keyof Values & string, message: string) => void;
   getValues: () => Values;
   setValue: <Name extends keyof Values & string>(name: Name, value: Values[Name]) => void;
   /** Resets the form to the passed values, or to the initial ones. */
@@ -44,7 +44,7 @@ export type ShopForm<Values extends FormValues> = {
   /** Only for the field components and the submit button. */
   internals: {
     control: Control;
-    focusableFields: Map<string, Focusable>;
+    focusableFields: Map<string, FocusableField>;
     isFilled: (values: FormValues) => boolean;
     isLastField: (name: string) => boolean;
     focusNextOrSubmit: (name: string) => void;
@@ -66,7 +66,7 @@ const isEmptyFieldValue = (value: unknown): boolean => {
 export function useShopForm<Values extends FormValues>(options: Options<Values>): ShopForm<Values> {
   const latestOptions = useLatestRef(options);
   const [names] = useState(() => Object.keys(options.values));
-  const [focusableFields] = useState(() => new Map<string, Focusable>());
+  const [focusableFields] = useState(() => new Map<string, FocusableField>());
   const isSubmitting = useRef(false);
 
   const isMissing = (name: string, values: FormValues) =>
