@@ -25,7 +25,10 @@ export const WebPageView: typeof Contract = ({ url, label, style, onPageChange }
     onPageChange?.(page);
   });
 
-  useEffect(() => restoreSpareHistoryEntry, []);
+  useEffect(() => {
+    const handleUnmount = () => restoreSpareHistoryEntry();
+    return handleUnmount;
+  }, []);
 
   const reportFailure = () => {
     reportTimer.current = undefined;
