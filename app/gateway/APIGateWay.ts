@@ -116,7 +116,8 @@ async function handleResponse<Body>(
     // After a social sign-in, a failed request for recently viewed products returns `undefined`, so that shoppers see
     // no error message.
     const isRecentlyViewed = response?.config.url?.includes("getRecentViewProducts");
-    if (isRecentlyViewed && MemoryGateway.get("login_type") === true) return undefined as Body;
+    const isSocialSignIn = MemoryGateway.get("login_type") === true;
+    if (isRecentlyViewed && isSocialSignIn) return undefined as Body;
     if (response?.data) console.log(response.data);
     if (response?.status === 401) await endSessionOfRejectedToken(response);
     throw error;
