@@ -24,6 +24,7 @@ export class APIGateWay {
     this.headers = { "device-id": MemoryGateway.get(MEMORY_GATEWAY.DEVICE_ID) ?? "", ...extraHeaders };
   }
 
+  /** Set `isChange` if the HTTP method is misleading: accounts are deleted by GET, and searches use POST. */
   get<Body = unknown>(resource: ResourceDescriptor, isChange = false): Promise<Body> {
     return this.send("GET", resource, { isChange });
   }

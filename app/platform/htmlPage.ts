@@ -4,9 +4,9 @@ import { links } from "./links";
 import { toHex } from "./toHex";
 
 /**
- * Reports taps on links and the page's size to the application. The page's scripts must not read the nonce, because with
- * it they could fake a tap. So the script first removes its own element, and copies the functions that it calls with the
- * nonce before the page can replace them.
+ * Reports taps on links and the page's size to the application. The page's own scripts must not get the nonce, because
+ * with it they could fake a tap. So this script runs first, removes its element, and copies the functions to which it
+ * passes the nonce, before the page can replace them.
  */
 const buildPageReporterScript = (nonce: string) => `
 document.currentScript.remove();
