@@ -35,6 +35,7 @@ export const PAYMENT_GUIDE_IDENTITY = {
 
 export const WEB_SCREEN_SOURCE = { HELP_CENTER: "HELP_CENTER", BLOG: "BLOG" } as const;
 
+/** Additional space below the bars at the bottom of the screen, on phones with a notch. */
 export const MARGIN_BOTTOM = 15;
 
 /** Height of a banner divided by its width. */

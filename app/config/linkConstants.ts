@@ -1,4 +1,4 @@
-/** Parts of a link's path that determine which screen the link opens. */
+/** Parts of a link's path or query. Most of them determine which screen the link opens. */
 export const LinkAction = {
   cart: "cart",
   special: "special",
@@ -35,6 +35,7 @@ export const LinkAction = {
   privacy: "terms/termcondition/privacy",
 } as const;
 
+/** What a path of the website shows, as the back end reports it in `LinkTarget.entity_type`. */
 export const DEEP_LINK_TYPE = {
   CART: "cart",
   UNKNOWN: "",

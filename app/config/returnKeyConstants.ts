@@ -1,4 +1,4 @@
-/** Values for the property `returnKeyType` of text inputs. */
+/** Values for `returnKeyType` of text inputs. The `KEYBOARD_TYPE` in `inputConstants.ts` is for `keyboardType`. */
 export const KEYBOARD_TYPE = {
   CROSS_PLATFORM: { DONE: "done", GO: "go", NEXT: "next", SEARCH: "search", SEND: "send" },
   ANDROID: { NONE: "none", PREVIOUS: "previous" },

@@ -28,7 +28,7 @@ export const MEMORY_GATEWAY = {
   GUEST_CART_ID_KEY: "GUEST_CART_ID_KEY",
   USER_ID: "USER_ID",
 
-  // Keys of the device's storage
+  // Keys of the device's storage. Don't change the values, because installed applications have saved data under them.
   PAYMENT_METHOD: "PAYMENT_METHOD",
   /** `{needUpdate: false}` after the shopper has declined an optional update. */
   NEED_UPDATE: "NEED_UPDATE",

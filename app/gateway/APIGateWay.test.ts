@@ -90,13 +90,14 @@ test("returns null for a response with status 204", async () => {
 });
 
 const message = "Kode salah";
+const isChange = true;
 
 test.each([
   ["rejects a change", (gateway: APIGateWay) => gateway.put(Cart.MergeCart(5)), true],
-  ["rejects a deletion by GET", (gateway: APIGateWay) => gateway.get(Customer.DeleteAccount(), true), true],
+  ["rejects a deletion by GET", (gateway: APIGateWay) => gateway.get(Customer.DeleteAccount(), isChange), true],
   [
     "returns the result of a search by POST",
-    (gateway: APIGateWay) => gateway.post(Product.GetKlevuSuggestSearchs(), {}, false),
+    (gateway: APIGateWay) => gateway.post(Product.GetKlevuSuggestSearchs(), {}, !isChange),
     false,
   ],
 ])("%s if the response contains an error despite its success status", async (_name, send, isRejected) => {
@@ -158,10 +159,10 @@ describe("after a rejected token", () => {
 
 test("hides codes and e-mail addresses in the log and in performance metrics", async () => {
   getRecordedCalls().length = 0;
-  await new APIGateWay().get(Checkout.GetPayAccount("geheim"));
+  await new APIGateWay().get(Checkout.GetPayAccount("rahasia"));
   await new APIGateWay().get(Customer.GuestOrderDetail("880", "sari@contoh.id"));
 
   const output = JSON.stringify([jest.mocked(console.log).mock.calls, getRecordedCalls()]);
   expect(output).toContain("order_id=880");
-  expect(output).not.toMatch(/geheim|sari/);
+  expect(output).not.toMatch(/rahasia|sari/);
 });

@@ -24,6 +24,7 @@ export class APIGateWay {
     this.headers = { "device-id": MemoryGateway.get(MEMORY_GATEWAY.DEVICE_ID) ?? "", ...extraHeaders };
   }
 
+  /** Set `isChange` if the HTTP method is misleading: accounts are deleted by GET, and searches use POST. */
   get<Body = unknown>(resource: ResourceDescriptor, isChange = false): Promise<Body> {
     return this.send("GET", resource, { isChange });
   }
@@ -116,7 +117,8 @@ async function handleResponse<Body>(
     // After a social sign-in, a failed request for recently viewed products returns `undefined`, so that shoppers see
     // no error message.
     const isRecentlyViewed = response?.config.url?.includes("getRecentViewProducts");
-    if (isRecentlyViewed && MemoryGateway.get("login_type") === true) return undefined as Body;
+    const isSocialSignIn = MemoryGateway.get("login_type") === true;
+    if (isRecentlyViewed && isSocialSignIn) return undefined as Body;
     if (response?.data) console.log(response.data);
     if (response?.status === 401) await endSessionOfRejectedToken(response);
     throw error;

@@ -14,9 +14,9 @@ test.each([
   ["a member's list", Customer.OrderListing("p=1", "mine"), "customer", "rest/V1/orders/mine?p=1"],
   ["a guest's list", Customer.OrderListing("p=1", "guest"), "none", "rest/V1/orders/guest?p=1"],
   ["a guest's return", Order.CreateFormReturnRefund(false), "none", "rest/V1/returns/save"],
-  ["a member's path", Checkout.GetAtomeUrl(9, "", true), "customer", "rest/V1/atome/payment-url/9"],
+  ["a member's payment", Checkout.GetAtomeUrl(9, "", true), "customer", "rest/V1/atome/payment-url/9"],
   [
-    "a guest's path",
+    "a guest's payment, which uses the same token type",
     Checkout.GetAtomeUrl(9, "sari dewi@contoh.id", false),
     "customer",
     "rest/V1/guest/atome/payment-url/9?email=sari%20dewi%40contoh.id",

@@ -14,7 +14,7 @@ export type ResourceDescriptor = {
 };
 
 export type APIError = {
-  /** The HTTP status, or 200 if there was no response. */
+  /** The HTTP status. 200 means that there was no response, because a response with this status isn't an error. */
   status: number;
   /** The back end's error message, which screens show to the shopper. "" if there is none. */
   message: string;

@@ -7,7 +7,7 @@ const storage = new StorageGateway();
 
 beforeEach(() => jest.restoreAllMocks());
 
-test("saves records as JSON, and returns null for invalid ones", async () => {
+test("saves records as JSON, corrects the types of their fields, and returns null for invalid records", async () => {
   await storage.saveObject("record", { id: 7, names: "Ani" });
   expect(await storage.getObject("record", { id: 0, names: [""] })).toEqual({ id: 7, names: ["Ani"] });
   expect(await storage.get("record")).toBe('{"id":7,"names":"Ani"}');

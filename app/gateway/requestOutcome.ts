@@ -36,4 +36,5 @@ export function mayBackEndStillBeProcessing(error: APIError, sentAt: number): bo
 /** Requests time out after a minute, but the back end can take a little longer to process them. */
 const LONGEST_PROCESSING_MS = 90_000;
 
-export const wasSentRecently = (sentAt = 0): boolean => !isOlderThan(LONGEST_PROCESSING_MS, sentAt);
+export const wasSentRecently = (sentAt: number | undefined): boolean =>
+  sentAt !== undefined && !isOlderThan(LONGEST_PROCESSING_MS, sentAt);

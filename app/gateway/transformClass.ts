@@ -27,8 +27,8 @@ export type RecordType<Shape> = "keepUnconverted" extends keyof Shape
           : Shape;
 
 /**
- * The shape of a field that must not be converted. This shape is `undefined` and only has a type. `keepUnconverted([])`
- * is the shape of a list of such values.
+ * The shape of a value that must not be converted. `keepUnconverted<Value>()` returns `undefined`, and only tells the
+ * compiler the type. For a list of such values, write `keepUnconverted<Value[]>([])`.
  */
 export const keepUnconverted = <Value>(list?: Value) => list as Value & { readonly keepUnconverted?: Value };
 

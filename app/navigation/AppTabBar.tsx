@@ -22,10 +22,10 @@ import { type Tab, tabs } from "./tabs";
 export function AppTabBar({ state }: Pick<BottomTabBarProps, "state">) {
   const dispatch = useAppDispatch();
   const selectedStack = state.routes[state.index]?.name;
-  const isBlurred = useAppSelector(selectBlurBottomNav).data?.isBlur;
+  const isHidden = useAppSelector(selectBlurBottomNav).data?.isBlur;
   const isSignedIn = useSignedIn();
   const isTyping = useKeyboardHeight() > 0;
-  if (isBlurred || isTyping || !isTabBarVisible(state)) return null;
+  if (isHidden || isTyping || !isTabBarVisible(state)) return null;
 
   const selectTab = ({ stack, open }: Tab) => {
     lastTappedTab.name = stack;

@@ -42,7 +42,7 @@ function formatDocumentTitle({ title }: { title?: string } = {}): string {
 }
 
 export function RootContainer() {
-  const { offer, checkForUpdate, declineUpdate, openStore } = useUpdateCheck();
+  const { updateOffer, checkForUpdate, declineUpdate, openStore } = useUpdateCheck();
   const store = useAppStore();
   useEffect(() => startUp(store, checkForUpdate), [store, checkForUpdate]);
   useEffect(() => backButton.onPress(goBack), []);
@@ -72,11 +72,11 @@ export function RootContainer() {
       <DropDownAlert ref={DropDownHolder.setDropDown} />
       <ToastView ref={Toast.setToast} />
       <ToastBottom ref={AlertMessage.setToast} />
-      {offer && (
+      {updateOffer && (
         <UpdateDialog
           headerTitle={getString("updateTitle")}
           contentTitle={getString("updateContent") + (device.os === "ios" ? "App Store" : "Play Store")}
-          forceUpdate={offer === "compulsory"}
+          forceUpdate={updateOffer === "compulsory"}
           onAction={openStore}
           onDismiss={declineUpdate}
         />

@@ -52,10 +52,10 @@ const RENDERED_SCREENS_BELOW = 2;
 /** Resets the screen if new parameters make it show something else, such as another order. */
 function ScreenLayout({ route, children }: { route: RouteProp<ParamListBase>; children: ReactNode }) {
   useRestoreFocus();
-  const isNear = useIsNearStackTop(route);
+  const isNearStackTop = useIsNearStackTop(route);
   return (
     <FocusAwareView role="main" style={styles.page}>
-      <IsNearStackTopContext value={isNear}>
+      <IsNearStackTopContext value={isNearStackTop}>
         <ScreenErrorBoundary key={getScreenResetKey(route.name as RouteName, route.params)}>
           {children}
         </ScreenErrorBoundary>
@@ -73,7 +73,7 @@ function useIsNearStackTop({ key }: RouteProp<ParamListBase>): boolean {
 }
 
 function ScreenHeader(props: StackHeaderProps) {
-  const isNear = useIsNearStackTop(props.route);
+  const isNearStackTop = useIsNearStackTop(props.route);
   const { title, headerTitle = title } = props.options;
   // Without a title, the navigation library would render an empty heading.
   const options = headerTitle ? props.options : { ...props.options, headerTitle: () => null };
@@ -83,7 +83,7 @@ function ScreenHeader(props: StackHeaderProps) {
         resetKey={props.options}
         renderFallback={() => <Header {...props} options={{ ...defaultHeaderConfig, title: props.options.title }} />}
       >
-        {isNear && <Header {...props} options={options} />}
+        {isNearStackTop && <Header {...props} options={options} />}
       </ErrorBoundary>
     </FocusAwareView>
   );

@@ -27,7 +27,12 @@ export function openLink(link: string | null): void {
   }, OPEN_DELAY_MS);
 }
 
-export const openResumeLink = () => openLinkWhenFound(links.takeResumeLink());
+export function openResumeLink(): void {
+  links
+    .takeResumeLink()
+    .then(openLink)
+    .catch(() => {});
+}
 
 export function openLaunchLink(): void {
   links
@@ -41,22 +46,19 @@ export function openLaunchLink(): void {
     .catch(() => {});
 }
 
-export const openDeferredAppLink = () => openLinkWhenFound(takeDeferredAppLink());
-
-/** Ignores links of advertisements, because `AppsflyerGateway` opens them. */
-async function takeDeferredAppLink(): Promise<string | null> {
-  const link = await links.takeDeferredAppLink();
-  const isAdvertisement = link !== null && isAppFlyerUrl(decodeLink(link));
-  return isAdvertisement ? null : link;
-}
-
-function openLinkWhenFound(link: Promise<string | null>): void {
-  link.then(openLink).catch(() => {});
+export function openDeferredAppLink(): void {
+  links
+    .takeDeferredAppLink()
+    .then((link) => {
+      const isOpenedByAppsflyer = link !== null && isAppFlyerUrl(decodeLink(link));
+      if (!isOpenedByAppsflyer) openLink(link);
+    })
+    .catch(() => {});
 }
 
 /**
- * On Android, escaped separators must stay escaped. A text with a stray "%" can't be decoded, and is returned
- * unchanged.
+ * Only iOS also decodes separators such as "%26". Existing links may rely on this difference. A text with a stray "%"
+ * can't be decoded, and is returned unchanged.
  */
 function decodeLink(text: string): string {
   try {

@@ -22,7 +22,8 @@ export function setUpServices(): void {
   void DeviceHelper.loadDeviceInfoToMemory();
   InsiderGateway.setUp();
   YMChatGateway.setUp();
-  crashReporter.init(settings.crashReportUrl, ["Non-Error exception captured"]);
+  const ignoredMessages = ["Non-Error exception captured"];
+  crashReporter.init(settings.crashReportUrl, ignoredMessages);
   AppsflyerGateway.setUp();
   if (!MemoryGateway.get("utm_params")) MemoryGateway.set("utm_params", parseCampaign());
   connectServicesToSession();

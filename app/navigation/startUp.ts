@@ -35,7 +35,8 @@ const HOME_PAGE_TIMEOUT_MS = 2000;
 
 export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => void {
   openLaunchLink();
-  dispatch(dispatchBlurBottomNav(false));
+  const isTabBarHidden = false;
+  dispatch(dispatchBlurBottomNav(isTabBarHidden));
   let wasAway = appState.current !== "active";
   const cleanups = [
     runAfterHomePage(store, () => {

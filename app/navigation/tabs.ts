@@ -46,6 +46,7 @@ export const tabs: readonly Tab[] = [
     unselectedIcon: Icons.UsersSVG,
     open() {
       MainNavigator.openMoreStack();
+      // Guests always see the tab's first screen, where they can sign in.
       if (!CustomerHelper.isSignedIn()) NavigationController.navigate(Routes.More);
     },
   },

@@ -10,7 +10,7 @@ import { device } from "../platform/device";
 import { links } from "../platform/links";
 import { getCurrentVersion } from "../state/general";
 
-type CurrentVersion = { version?: string; isForceUpdate?: boolean };
+type NewestVersion = { version?: string; isForceUpdate?: boolean };
 type UpdateOffer = "compulsory" | "optional";
 
 const isIos = device.os === "ios";
@@ -26,25 +26,26 @@ export function isNewerVersion(version: string, installed: string): boolean {
 }
 
 async function fetchUpdateOffer(): Promise<UpdateOffer | null> {
-  const { version, isForceUpdate } = parseJson<CurrentVersion>(await fetchDirectly(getCurrentVersion)) ?? {};
+  const { version, isForceUpdate } = parseJson<NewestVersion>(await fetchDirectly(getCurrentVersion)) ?? {};
   if (!version || !isNewerVersion(version, DeviceHelper.getVersion())) return null;
   if (isForceUpdate === true) return "compulsory";
-  const choice = await new StorageGateway().getObject(MEMORY_GATEWAY.NEED_UPDATE, { needUpdate: true });
-  return choice?.needUpdate === false ? null : "optional";
+  // A shopper who has declined one optional update isn't offered any other.
+  const savedChoice = await new StorageGateway().getObject(MEMORY_GATEWAY.NEED_UPDATE, { needUpdate: true });
+  return savedChoice?.needUpdate === false ? null : "optional";
 }
 
 export function useUpdateCheck() {
-  const [offer, setOffer] = useState<UpdateOffer | null>(null);
+  const [updateOffer, setUpdateOffer] = useState<UpdateOffer | null>(null);
 
   return {
-    offer,
+    updateOffer,
     /** After a failed check, a dialog that is already open stays open. */
     checkForUpdate: useCallback(async () => {
       const newOffer = await fetchUpdateOffer().catch(() => null);
-      if (newOffer) setOffer(newOffer);
+      if (newOffer) setUpdateOffer(newOffer);
     }, []),
     declineUpdate() {
-      setOffer(null);
+      setUpdateOffer(null);
       void new StorageGateway().saveObject(MEMORY_GATEWAY.NEED_UPDATE, { needUpdate: false }).catch(() => {});
     },
     openStore() {

@@ -5,8 +5,8 @@ import { DatePicker } from "./DatePicker";
 jest.mock("@react-native-community/datetimepicker", () => {
   const dialog = { open: jest.fn(async () => ({ action: "dismissedAction" })), dismiss: async () => true };
   const { NativeModules: modules } = jest.requireActual<{ NativeModules: object }>("react-native");
-  const kinds = ["RNCDatePicker", "RNCTimePicker", "RNCMaterialDatePicker", "RNCMaterialTimePicker"];
-  Object.assign(modules, Object.fromEntries(kinds.map((kind) => [kind, dialog])));
+  const moduleNames = ["RNCDatePicker", "RNCTimePicker", "RNCMaterialDatePicker", "RNCMaterialTimePicker"];
+  Object.assign(modules, Object.fromEntries(moduleNames.map((name) => [name, dialog])));
   return jest.requireActual("@react-native-community/datetimepicker");
 });
 

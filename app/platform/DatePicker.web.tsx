@@ -38,9 +38,11 @@ export const DatePicker: typeof Contract = (props) => {
   useEffect(() => {
     if (!isOpen) return;
     opener.current = document.activeElement as HTMLElement;
-    setTyping(focus.isTabKeyInUse());
+    // Shoppers who use the Tab key type the date. For all others, the browser shows its calendar.
+    const isTabKeyInUse = focus.isTabKeyInUse();
+    setTyping(isTabKeyInUse);
     input.current?.focus();
-    if (!focus.isTabKeyInUse()) input.current?.showPicker();
+    if (!isTabKeyInUse) input.current?.showPicker();
   }, [isOpen]);
 
   const handleBlur = () => {

@@ -1,7 +1,7 @@
-import { recordServiceCall } from "./recordServiceCall";
+import { recordUnsentCall } from "./recordServiceCall";
 import { suppressErrors } from "./suppressErrors";
 
 /** Lets advertisements on Facebook open screens of the application. */
 export const FacebookAppLink = suppressErrors({
-  initializeSDK: (): void => recordServiceCall("FacebookAppLink", "initializeSDK"),
+  initializeSDK: (): void => recordUnsentCall("FacebookAppLink", "initializeSDK"),
 });

@@ -5,6 +5,8 @@ import type { HtmlView as Contract, HtmlViewProps } from "./HtmlView";
 import { buildHtmlPage, handlePageMessage } from "./htmlPage";
 import { allSchemes, isForInnerFrame } from "./webViewRequests";
 
+const isOwnPageUrl = (url: string) => /^(about|data):/.test(url);
+
 export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
   const { html, fill, runScripts, baseUrl, label, style } = props;
   // Starts at 1, because Android doesn't render a web view with height 0. Without rendering, the page can't report its
@@ -18,7 +20,7 @@ export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
       <WebView
         source={source}
         originWhitelist={allSchemes}
-        onShouldStartLoadWithRequest={(request) => isForInnerFrame(request) || /^(about|data):/.test(request.url)}
+        onShouldStartLoadWithRequest={(request) => isForInnerFrame(request) || isOwnPageUrl(request.url)}
         onMessage={({ nativeEvent }) => handlePageMessage(nativeEvent.data, page, props, setHeight)}
         scrollEnabled={fill === true}
         // Android crashes if a hardware layer is higher than the largest texture. A view that grows with its page can

@@ -6,7 +6,7 @@ import { getYouTubeEmbedUrl } from "./getYouTubeEmbedUrl";
 import type { VideoView as Contract } from "./VideoView";
 import { isForInnerFrame } from "./webViewRequests";
 
-/** Ends with `true`, because iOS logs a warning if the script returns the promise of `play()`. */
+/** The script ends with `true`, because iOS logs a warning if a script returns a promise, as `play()` does. */
 const buildPlaybackScript = (isPlaying: boolean) =>
   `document.querySelector("video")?.${isPlaying ? "play" : "pause"}(); true;`;
 

@@ -7,8 +7,8 @@ import { allSchemes } from "./webViewRequests";
 
 const postPageHtmlScript = "window.ReactNativeWebView.postMessage(document.documentElement.innerHTML);";
 
-export const WebPageView: typeof Contract = ({ url, label, style, onPageChange, onLink = links.openExternally }) => (
-  <View style={[{ flex: 1 }, style]} accessibilityLabel={label}>
+export const WebPageView: typeof Contract = ({ url, label, onPageChange, onLink = links.openExternally }) => (
+  <View style={{ flex: 1 }} accessibilityLabel={label}>
     {isWebUrl(url) && (
       <WebView
         source={{ uri: url }}

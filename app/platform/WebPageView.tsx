@@ -1,5 +1,4 @@
 import type { ReactNode } from "react";
-import type { StyleProp, ViewStyle } from "react-native";
 
 export type WebPageState = {
   url: string;
@@ -12,7 +11,6 @@ export type WebPageState = {
 export type WebPageViewProps = {
   url: string;
   label?: string;
-  style?: StyleProp<ViewStyle>;
   /**
    * Called for each page that the shopper opens in the view. In browsers, this works only for pages that send their URL
    * to the shop, because browsers hide the URLs of other sites.

@@ -8,7 +8,7 @@ import type { WebPageView as Contract, WebPageState } from "./WebPageView";
 /** The page counts as failed if it hasn't sent its URL this long after loading. */
 const PAGE_REPORT_TIMEOUT_MS = 1000;
 
-export const WebPageView: typeof Contract = ({ url, label, style, onPageChange }) => {
+export const WebPageView: typeof Contract = ({ url, label, onPageChange }) => {
   const frame = useRef<HTMLIFrameElement>(null);
   const hasReportedBeforeLoad = useRef(false);
   const reportTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -25,7 +25,10 @@ export const WebPageView: typeof Contract = ({ url, label, style, onPageChange }
     onPageChange?.(page);
   });
 
-  useEffect(() => restoreSpareHistoryEntry, []);
+  useEffect(() => {
+    const handleUnmount = () => restoreSpareHistoryEntry();
+    return handleUnmount;
+  }, []);
 
   const reportFailure = () => {
     reportTimer.current = undefined;
@@ -38,7 +41,7 @@ export const WebPageView: typeof Contract = ({ url, label, style, onPageChange }
   };
 
   return (
-    <View style={[{ flex: 1 }, style]}>
+    <View style={{ flex: 1 }}>
       <iframe
         ref={frame}
         title={label}

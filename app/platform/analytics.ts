@@ -1,4 +1,4 @@
-import { recordServiceCall } from "./recordServiceCall";
+import { recordUnsentCall } from "./recordServiceCall";
 import { suppressErrors } from "./suppressErrors";
 
 export type Analytics = {
@@ -8,7 +8,7 @@ export type Analytics = {
 };
 
 export const analytics: Analytics = suppressErrors({
-  setUserId: (id) => recordServiceCall("analytics", "setUserId", id),
-  setUserProperty: (name, value) => recordServiceCall("analytics", "setUserProperty", name, value),
-  logEvent: (name, record) => recordServiceCall("analytics", "logEvent", name, record),
+  setUserId: (id) => recordUnsentCall("analytics", "setUserId", id),
+  setUserProperty: (name, value) => recordUnsentCall("analytics", "setUserProperty", name, value),
+  logEvent: (name, record) => recordUnsentCall("analytics", "logEvent", name, record),
 });

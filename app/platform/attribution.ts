@@ -1,4 +1,4 @@
-import { recordServiceCall } from "./recordServiceCall";
+import { recordUnsentCall } from "./recordServiceCall";
 import { suppressErrors } from "./suppressErrors";
 
 /** Data of the advertisement that opened the application. `af_dp` contains the link that the application must open. */
@@ -13,8 +13,8 @@ export type Attribution = {
 };
 
 export const attribution: Attribution = suppressErrors({
-  onOpen: () => recordServiceCall("attribution", "onOpen"),
-  onInstall: () => recordServiceCall("attribution", "onInstall"),
-  init: (_developerKey, appStoreId) => recordServiceCall("attribution", "init", appStoreId),
-  logEvent: (name, values) => recordServiceCall("attribution", "logEvent", name, values),
+  onOpen: () => recordUnsentCall("attribution", "onOpen"),
+  onInstall: () => recordUnsentCall("attribution", "onInstall"),
+  init: (_developerKey, appStoreId) => recordUnsentCall("attribution", "init", appStoreId),
+  logEvent: (name, values) => recordUnsentCall("attribution", "logEvent", name, values),
 });

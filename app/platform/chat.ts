@@ -1,4 +1,4 @@
-import { recordServiceCall } from "./recordServiceCall";
+import { recordUnsentCall } from "./recordServiceCall";
 import { suppressErrors } from "./suppressErrors";
 
 export type Chat = {
@@ -11,12 +11,12 @@ export type Chat = {
 };
 
 export const chat: Chat = suppressErrors({
-  setBot: (id) => recordServiceCall("chat", "setBot", id),
-  setToken: () => recordServiceCall("chat", "setToken"),
-  setPayload: (payload) => recordServiceCall("chat", "setPayload", payload),
+  setBot: (id) => recordUnsentCall("chat", "setBot", id),
+  setToken: () => recordUnsentCall("chat", "setToken"),
+  setPayload: (payload) => recordUnsentCall("chat", "setPayload", payload),
   open() {
-    recordServiceCall("chat", "open");
+    recordUnsentCall("chat", "open");
     return false;
   },
-  close: () => recordServiceCall("chat", "close"),
+  close: () => recordUnsentCall("chat", "close"),
 });

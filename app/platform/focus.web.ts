@@ -71,8 +71,6 @@ function focusNextTabStop({ target, previousSibling }: MutationRecord) {
   const gap = document.createRange();
   if (previousSibling?.isConnected) gap.setStartAfter(previousSibling);
   else gap.setStart(target, 0);
-  const toStart = true;
-  gap.collapse(toStart);
   const isAfterGap = (element: Element) => gap.comparePoint(element, 0) >= 0;
 
   let container = asElement(target);
@@ -101,17 +99,17 @@ document.addEventListener(
   { capture: true },
 );
 
-const coveringElements = new Set<Element>();
+const loadingIndicators = new Set<Element>();
 
 /**
- * Makes covered elements inert only while the browser handles the Tab key. If they stayed inert, they would lose the
- * focus and ignore taps.
+ * Loading indicators cover their siblings. Makes these siblings inert, but only while the browser handles the Tab key.
+ * If they stayed inert, they would lose the focus and ignore taps.
  */
 function disableCoveredElementsBriefly() {
-  const siblings = [...coveringElements].flatMap(
-    (cover) => [...(cover.parentElement?.children ?? [])] as HTMLElement[],
+  const siblings = [...loadingIndicators].flatMap(
+    (indicator) => [...(indicator.parentElement?.children ?? [])] as HTMLElement[],
   );
-  const covered = siblings.filter((element) => !coveringElements.has(element) && !element.inert);
+  const covered = siblings.filter((element) => !loadingIndicators.has(element) && !element.inert);
   for (const element of covered) element.inert = true;
   setTimeout(() => {
     for (const element of covered) element.inert = false;
@@ -157,8 +155,8 @@ function focusHeading(): boolean {
 }
 
 /**
- * The layers that are open. The last one is on top. Each layer is a child of `body`, next to the element that contains
- * the shop.
+ * The open modal layers, such as dialogs. The last one is on top. Each layer is a child of `body`, next to the element
+ * that contains the shop.
  */
 const layers: (Element | undefined)[] = [];
 
@@ -230,9 +228,9 @@ export const focus: Focus = {
   },
 
   skipCoveredElements(loadingIndicator) {
-    const cover = asElement(loadingIndicator);
-    if (!cover) return () => {};
-    coveringElements.add(cover);
-    return () => void coveringElements.delete(cover);
+    const indicator = asElement(loadingIndicator);
+    if (!indicator) return () => {};
+    loadingIndicators.add(indicator);
+    return () => void loadingIndicators.delete(indicator);
   },
 };

@@ -4,8 +4,9 @@ import { links } from "./links";
 import { toHex } from "./toHex";
 
 /**
- * Reports taps on links and the page's size to the application. The script removes its own element before the page's
- * scripts run, so that they can't read the nonce and fake a tap.
+ * Reports taps on links and the page's size to the application. The page's own scripts must not get the nonce, because
+ * with it they could fake a tap. So this script runs first, removes its element, and copies the functions to which it
+ * passes the nonce, before the page can replace them.
  */
 const buildPageReporterScript = (nonce: string) => `
 document.currentScript.remove();
@@ -54,8 +55,8 @@ export function buildHtmlPage({ html, fill, runScripts, baseUrl }: HtmlViewProps
   ];
   // Disables <meta http-equiv="refresh">, so that the HTML can't redirect the view.
   const safeHtml = html.replace(/http-equiv/gi, "data-equiv");
-  const insertAdditions = (doctype: string) => doctype + additions.filter(Boolean).join("");
-  return { html: safeHtml.replace(/^(?:\s*<!doctype[^>]*>)?/i, insertAdditions), nonce };
+  const [doctype = ""] = /^\s*<!doctype[^>]*>/i.exec(safeHtml) ?? [];
+  return { html: doctype + additions.filter(Boolean).join("") + safeHtml.slice(doctype.length), nonce };
 }
 
 /** Checks the type of each field, because the page's own scripts can send any message. */

@@ -19,7 +19,7 @@ const FOLLOWED_LINK = "FOLLOWED_LINK";
 
 let launchLink: Promise<string | null> = Promise.resolve(null);
 
-async function readLaunchLink(): Promise<string | null> {
+async function takeUnopenedLaunchLink(): Promise<string | null> {
   const link = (await Linking.getInitialURL()) ?? null;
   // When Android recreates the activity for a link, it can also send that link in an event. Discard the event, so that
   // the link opens only once.
@@ -33,7 +33,7 @@ export const links: Links = {
   // Read the link again on each call, because Android can recreate the activity with another link while the scripts
   // keep running.
   takeLaunchLink() {
-    launchLink = readLaunchLink();
+    launchLink = takeUnopenedLaunchLink();
     return launchLink;
   },
   async saveFollowedLink() {
@@ -41,6 +41,7 @@ export const links: Links = {
     if (!resumeLink) keyValueStorage.set(FOLLOWED_LINK, (await Linking.getInitialURL()) ?? "");
   },
   async takeResumeLink() {
+    // Until the launch link is known, `resumeLink` can still be the same link.
     await launchLink.catch(() => null);
     const link = resumeLink;
     resumeLink = null;

@@ -1,4 +1,4 @@
-import { recordServiceCall } from "./recordServiceCall";
+import { recordUnsentCall } from "./recordServiceCall";
 import { suppressErrors } from "./suppressErrors";
 
 export type MarketingProduct = {
@@ -36,7 +36,11 @@ export type MarketingParameter =
 export type Marketing = {
   /** If `false`, the application doesn't request permissions that only this service needs. */
   isConnected: boolean;
-  init(partner: string, group: string, listener: (kind: MarketingMessageKind, message: MarketingMessage) => void): void;
+  init(
+    partnerName: string,
+    appGroup: string,
+    listener: (kind: MarketingMessageKind, message: MarketingMessage) => void,
+  ): void;
   registerPush(isSilent: boolean): void;
   trackGeofences(): void;
   user: {
@@ -60,20 +64,20 @@ export type Marketing = {
   cartClear(): void;
   purchased(orderId: string, product: MarketingProduct): void;
   recommend(
-    id: number,
+    recommendationId: number,
     product: MarketingProduct | undefined,
     locale: string,
     currency?: string,
   ): Promise<{ data?: RecommendedProduct[] } | undefined>;
-  recommendationClicked(id: number, product: MarketingProduct): void;
+  recommendationClicked(recommendationId: number, product: MarketingProduct): void;
 };
 
 const recordMarketingCall = (operation: string, ...values: unknown[]) =>
-  recordServiceCall("marketing", operation, ...values);
+  recordUnsentCall("marketing", operation, ...values);
 
 export const marketing: Marketing = suppressErrors({
   isConnected: false,
-  init: (partner, group) => recordMarketingCall("init", partner, group),
+  init: (partnerName, appGroup) => recordMarketingCall("init", partnerName, appGroup),
   registerPush: (isSilent) => recordMarketingCall("registerPush", isSilent),
   trackGeofences: () => recordMarketingCall("trackGeofences"),
   user: {
@@ -96,9 +100,10 @@ export const marketing: Marketing = suppressErrors({
   cartRemove: (productId) => recordMarketingCall("cartRemove", productId),
   cartClear: () => recordMarketingCall("cartClear"),
   purchased: (orderId, product) => recordMarketingCall("purchased", orderId, product),
-  recommend: async (id, product, locale, currency) => {
-    recordMarketingCall("recommend", id, product, locale, currency);
+  recommend: async (recommendationId, product, locale, currency) => {
+    recordMarketingCall("recommend", recommendationId, product, locale, currency);
     return {};
   },
-  recommendationClicked: (id, product) => recordMarketingCall("recommendationClicked", id, product),
+  recommendationClicked: (recommendationId, product) =>
+    recordMarketingCall("recommendationClicked", recommendationId, product),
 });

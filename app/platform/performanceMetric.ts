@@ -1,4 +1,4 @@
-import { recordServiceCall } from "./recordServiceCall";
+import { recordUnsentCall } from "./recordServiceCall";
 import { suppressErrors } from "./suppressErrors";
 
 export type HttpMetric = {
@@ -10,8 +10,8 @@ export const performanceMetric = suppressErrors({
     const startedAt = Date.now();
     return suppressErrors({
       stop: (response) =>
-        recordServiceCall("performanceMetric", "request", {
-          address: url,
+        recordUnsentCall("performanceMetric", "request", {
+          url,
           method,
           ...response,
           milliseconds: Date.now() - startedAt,

@@ -5,10 +5,11 @@ declare global {
 }
 
 /**
- * Records what is sent to analytics and other services, so that tests can check it. Production builds record only if a
- * test has set `window.__calls` before the page loads. Never pass tokens or keys.
+ * Replaces calls to analytics and other services, because their packages aren't installed yet. Tests can check the
+ * recorded calls. Production builds record only if a test has set `window.__calls` before the page loads. Never pass
+ * tokens or keys.
  */
-export function recordServiceCall(service: string, operation: string, ...values: unknown[]): void {
+export function recordUnsentCall(service: string, operation: string, ...values: unknown[]): void {
   const calls = __DEV__ ? getRecordedCalls() : globalThis.__calls;
   calls?.push({ service, operation, values });
 }

@@ -1,8 +1,8 @@
-import { recordServiceCall } from "./recordServiceCall";
+import { recordUnsentCall } from "./recordServiceCall";
 import { suppressErrors } from "./suppressErrors";
 
 /** Facebook uses these events to measure its advertisements. */
 export const socialEvents = suppressErrors({
   log: (name: string, valueToSum: number | undefined, record: Record<string, unknown>): void =>
-    recordServiceCall("socialEvents", "log", name, valueToSum, record),
+    recordUnsentCall("socialEvents", "log", name, valueToSum, record),
 });

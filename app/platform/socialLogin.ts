@@ -1,4 +1,4 @@
-import { recordServiceCall } from "./recordServiceCall";
+import { recordUnsentCall } from "./recordServiceCall";
 
 export type FacebookProfile = { email?: string; name?: string };
 export type GoogleUser = { id?: string; email?: string; givenName?: string; familyName?: string; name?: string };
@@ -8,17 +8,17 @@ export type SocialLoginResult<User = unknown> = { accessToken: string; user?: Us
 /** Every sign-in counts as cancelled until the packages of Facebook and Google are installed with the shop's keys. */
 export const socialLogin = {
   logInWithFacebook: async (permissions: readonly string[]): Promise<SocialLoginResult> => {
-    recordServiceCall("socialLogin", "facebook", permissions);
+    recordUnsentCall("socialLogin", "facebook", permissions);
     return undefined;
   },
   fetchFacebookProfile: async (fields: string): Promise<FacebookProfile> => {
-    recordServiceCall("socialLogin", "facebookProfile", fields);
+    recordUnsentCall("socialLogin", "facebookProfile", fields);
     return {};
   },
   logInWithGoogle: async (webClientId: string): Promise<SocialLoginResult<GoogleUser>> => {
-    recordServiceCall("socialLogin", "google", webClientId);
+    recordUnsentCall("socialLogin", "google", webClientId);
     return undefined;
   },
-  logOutOfFacebook: async (): Promise<void> => recordServiceCall("socialLogin", "facebookLogOut"),
-  logOutOfGoogle: async (): Promise<void> => recordServiceCall("socialLogin", "googleSignOut"),
+  logOutOfFacebook: async (): Promise<void> => recordUnsentCall("socialLogin", "facebookLogOut"),
+  logOutOfGoogle: async (): Promise<void> => recordUnsentCall("socialLogin", "googleSignOut"),
 };

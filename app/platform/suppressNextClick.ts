@@ -7,5 +7,6 @@ export function suppressNextClick(): void {
     click.preventDefault();
   };
   window.addEventListener("click", ignore, { capture: true });
+  // Browsers send the click before the timeout. If there is none, don't ignore the shopper's next click.
   setTimeout(() => window.removeEventListener("click", ignore, { capture: true }));
 }

@@ -4,6 +4,8 @@ import type { TapCorrection } from "./tapCorrection";
 /** A shopper who moves the finger farther than this wants to cancel the tap. */
 const MAX_FINGER_MOVEMENT_PX = 10;
 
+const BUTTON_SELECTOR = '[tabindex="0"]';
+
 let pointerDown: PointerEvent | undefined;
 
 export const tapCorrection: TapCorrection = {
@@ -18,7 +20,7 @@ export const tapCorrection: TapCorrection = {
 
 function clickMissedButton(up: MouseEvent) {
   if (!pointerDown) return;
-  const button = (pointerDown.target as Element).closest<HTMLElement>('[tabindex="0"]');
+  const button = (pointerDown.target as Element).closest<HTMLElement>(BUTTON_SELECTOR);
   if (!button || button.closest("[inert]")) return;
   const isReleasedOnButton = button.contains(up.target as Node);
   const distance = Math.hypot(up.clientX - pointerDown.clientX, up.clientY - pointerDown.clientY);

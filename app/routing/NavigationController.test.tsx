@@ -58,7 +58,7 @@ const getCurrentParams = () => navigationRef.getCurrentRoute()?.params;
 
 const createProductParams = (id: number) => ({ productItem: { id } });
 
-test("opens a shared route in the current tab, and a second time only with push", async () => {
+test("navigate returns to an open route with the new parameters, and push opens the route a second time", async () => {
   await act(() => navigate(Routes.ProductDetail, { ...createProductParams(55), screenName: "cartScreen" }));
   await act(() => navigate(Routes.Wishlist));
   await act(() => navigate(Routes.ProductDetail, createProductParams(56)));

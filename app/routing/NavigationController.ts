@@ -22,11 +22,8 @@ export const NavigationController = {
    * Goes back to the route if it is open in the current tab. Otherwise opens it, if necessary in another tab. `params`
    * replace all parameters of an open screen. An open tab keeps parameters that aren't in `params`.
    */
-  navigate<Name extends RouteName>(requestedName: Name, ...[params]: RouteArguments<Name>): void {
-    const name = resolveAccountRoute(requestedName);
-    if (isTabName(name)) openTab(name, params);
-    else if (isRouteInCurrentTab(name)) dispatchAction(CommonActions.navigate(name, params, { pop: true }));
-    else openRouteInTab(findTabOfRoute(name), name, params);
+  navigate<Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>): void {
+    returnToOrOpenRoute(name, params);
   },
 
   navigateInTab<Name extends RouteName>(tab: RouteName, name: Name, ...[params]: RouteArguments<Name>): void {
@@ -90,7 +87,7 @@ export const NavigationController = {
     NavigationController.popToTop();
     openTab(findTabOfRoute(name));
     NavigationController.popToTop();
-    (NavigationController.navigate as (name: RouteName) => void)(name);
+    returnToOrOpenRoute(name);
   },
 
   isRouteVisible(name: RouteName): boolean {
@@ -119,6 +116,14 @@ export const NavigationController = {
 const getAccountRoute = () =>
   MemoryGateway.get(MEMORY_GATEWAY.LOGIN_KEY) === true ? Routes.CustomerInfo : Routes.More;
 
+function returnToOrOpenRoute(requestedName: RouteName, params?: object): void {
+  const name = resolveAccountRoute(requestedName);
+  if (isTabName(name)) openTab(name, params);
+  else if (isRouteInCurrentTab(name)) dispatchAction(CommonActions.navigate(name, params, { pop: true }));
+  else openRouteInTab(findTabOfRoute(name), name, params);
+}
+
+/** `CustomerInfo` and `More` both mean the first screen of the account tab, which depends on the sign-in. */
 function resolveAccountRoute(name: RouteName): RouteName {
   if (name !== Routes.CustomerInfo && name !== Routes.More) return name;
   NavigationController.updateAccountTab();

@@ -139,6 +139,9 @@ export type OtpParams =
 
 type PasswordChangePurpose = "ForgotPasswordScreen" | "ChangePassword";
 
+/** Called after the form was sent. `isAccepted` is `false` if the request has failed. */
+type OnFormSent = (isAccepted: boolean) => void;
+
 type ApplyFilter = (chosen: readonly FilterChoice[]) => void;
 
 export type TabParams = {
@@ -240,7 +243,7 @@ declare module "./Routes" {
       defaultOption?: ListOption;
       callback?: (option: ListOption) => void;
     };
-    [Routes.PaymentConfirmation]: { itemCard: Order; onPress?: (isAccepted: boolean) => void; backToHome?: boolean };
+    [Routes.PaymentConfirmation]: { itemCard: Order; onPress?: OnFormSent; backToHome?: boolean };
     [Routes.ActiveGopay]: undefined;
     /** The callback receives the URL of the page where the shopper confirms the linking of the wallet. */
     [Routes.ActiveOvo]: { callback?: (url: string) => void } | undefined;
@@ -304,7 +307,7 @@ declare module "./Routes" {
       product: OrderItem & { product?: ProductRecord };
       /** The id of the order. */
       entity_id: number;
-      onPress?: (isAccepted: boolean) => void;
+      onPress?: OnFormSent;
     };
     [Routes.ReturnOrderListing]: undefined;
     [Routes.ReturnOrderDetail]: { itemCard: ReturnRecord };
