@@ -49,7 +49,9 @@ export function paginate<Item>(items: Item[], query: Record<string, string>) {
   };
 }
 
-/** `…[0][field]=status&…[0][value]=complete,closed` filters the field "status" by the values "complete" and "closed". */
+/**
+ * `…[0][field]=status&…[0][value]=complete,closed` filters the field "status" by the values "complete" and "closed".
+ */
 export function getFilterValues(query: Record<string, string>, field: string): string[] | undefined {
   const isFilterField = (key: string) => /\[filters\]\[\d+\]\[field\]$/.test(key);
   const fieldKey = Object.keys(query).find((key) => isFilterField(key) && query[key] === field);

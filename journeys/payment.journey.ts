@@ -8,8 +8,8 @@ import type { Shop } from "./openShop.ts";
 import { holdBackResponses, waitUntilResultAcceptsTaps } from "./waits.ts";
 
 /**
- * The cart must contain products. `prepare` fills in what the payment method needs. The double tap on the pay button must
- * place only one order.
+ * The cart must contain products. `prepare` fills in what the payment method needs. The double tap on the pay button
+ * must place only one order.
  */
 async function placeOrderAsMember(
   { page }: Shop,

@@ -28,8 +28,8 @@ export type EpicTask = {
 };
 
 /**
- * Requests that affect each other have the same queue, even if different screens send them. For example, "cart" contains
- * all requests that change the cart, calculate its total or order it.
+ * Requests that affect each other have the same queue, even if different screens send them. For example, "cart"
+ * contains all requests that change the cart, calculate its total or order it.
  */
 type QueueName = "cart" | "delivery" | "profile" | "returns" | "wishlist";
 

@@ -4,7 +4,9 @@ import type { ItemOf } from "./createEpic";
 import type { RequestOutcome } from "./RequestScheduler";
 
 export type PagedState<List> = {
-  /** `requestedKey` identifies the arguments of the latest request, and `loadedKey` the arguments of the loaded `pages`. */
+  /**
+   * `requestedKey` identifies the arguments of the latest request, and `loadedKey` the arguments of the loaded `pages`.
+   */
   requestedKey?: string;
   loadedKey?: string;
   /**

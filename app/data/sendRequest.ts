@@ -6,7 +6,7 @@ import { sendScreenRequest } from "./epicMiddleware";
 import type { RequestOutcome } from "./RequestScheduler";
 
 /** Thrown if the request was cancelled, for example by a newer one. Don't show an error message for it. */
-export const REQUEST_REPLACED = Symbol("cancelled");
+export const REQUEST_CANCELLED = Symbol("cancelled");
 
 /** Sends a request, updates the Redux state with the response and returns it. Throws the back end's error. */
 export const sendRequest = <Args extends unknown[], Payload, Result>(
@@ -27,5 +27,5 @@ async function sendOrThrow<Result>(request: Action, { isReadOnly }: { isReadOnly
     isReadOnly,
   });
   if (outcome.status === "success") return outcome.result;
-  throw outcome.status === "failure" ? outcome.error : REQUEST_REPLACED;
+  throw outcome.status === "failure" ? outcome.error : REQUEST_CANCELLED;
 }

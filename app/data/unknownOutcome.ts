@@ -27,8 +27,8 @@ export async function pollUntil<Result>(
 
 /**
  * The change must be idempotent, such as setting a quantity. Pass `sendAgain` if the second attempt needs other error
- * handling than the first one. If the first attempt took long, there is no second one, because the shopper would have to
- * wait as long again.
+ * handling than the first one. If the first attempt took long, there is no second one, because the shopper would have
+ * to wait as long again.
  */
 export async function retryIdempotent<Result>(send: () => Promise<Result>, sendAgain = send): Promise<Result> {
   const sentAt = Date.now();

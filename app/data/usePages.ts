@@ -60,8 +60,8 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
   const latest = useLatestRef({ key, args, paged });
   const idField = request.options.list?.idField ?? "id";
   /**
-   * The parts of the list that are being loaded. Each new list and each reload starts with a new set. If a request finds
-   * another set than its own, its response is outdated and is ignored.
+   * The parts of the list that are being loaded. Each new list and each reload starts with a new set. If a request
+   * finds another set than its own, its response is outdated and is ignored.
    */
   const pendingParts = useRef(new Set<ListPart>());
 

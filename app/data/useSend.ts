@@ -5,7 +5,7 @@ import { appEvents } from "../platform/appEvents";
 import type { RequestDefinition } from "../state/feature";
 import { sendScreenRequest } from "./epicMiddleware";
 import type { RequestOutcome } from "./RequestScheduler";
-import { REQUEST_REPLACED } from "./sendRequest";
+import { REQUEST_CANCELLED } from "./sendRequest";
 import { useAppDispatch } from "./store";
 import { useLatestRef } from "./useLatestRef";
 
@@ -94,6 +94,6 @@ async function waitForOutcome<Result>(operation: Promise<Result>): Promise<Reque
   try {
     return { status: "success", result: await operation };
   } catch (error) {
-    return error === REQUEST_REPLACED ? { status: "cancelled" } : { status: "failure", error: toAPIError(error) };
+    return error === REQUEST_CANCELLED ? { status: "cancelled" } : { status: "failure", error: toAPIError(error) };
   }
 }

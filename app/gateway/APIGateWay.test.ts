@@ -1,6 +1,6 @@
 import axios, { type InternalAxiosRequestConfig } from "axios";
 import { MEMORY_GATEWAY, TokenType } from "../config/storageKeys";
-import { getRecordedCalls } from "../platform/recordServiceCall";
+import { getRecordedCalls } from "../platform/recordedCalls";
 import { APIGateWay } from "./APIGateWay";
 import { getAppConfig } from "./AppConfig";
 import { setExpiredSessionHandler } from "./expiredSession";

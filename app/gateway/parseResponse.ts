@@ -4,8 +4,8 @@ import { NO_RESPONSE } from "./requestOutcome";
 type Fields = Partial<Record<string, unknown>>;
 
 /**
- * The back end rejects some changes with a success status and a field such as `success: false`. The error then gets this
- * status instead. Otherwise, the outcome of the change would count as unknown.
+ * The back end rejects some changes with a success status and a field such as `success: false`. The error then gets
+ * this status instead. Otherwise, the outcome of the change would count as unknown.
  */
 const REJECTED_STATUS = 400;
 

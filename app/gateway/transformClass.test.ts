@@ -5,7 +5,7 @@ class Picture {
 }
 
 class Item {
-  static readonly members = () => ({ pictures: [Picture], parts: [Item] });
+  static readonly fieldTypes = () => ({ pictures: [Picture], parts: [Item] });
   name = "?";
   pictures: Picture[] = [];
   parts: Item[] = [];

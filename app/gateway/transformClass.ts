@@ -4,7 +4,7 @@ import { createMissingDataError } from "./parseResponse";
 type Model<Instance = unknown> = {
   new (): Instance;
   /** Shapes of fields with a default value that doesn't show the type, such as an empty list. */
-  members?: () => Record<string, unknown>;
+  fieldTypes?: () => Record<string, unknown>;
 };
 
 /**
@@ -146,7 +146,7 @@ function copyConvertedFields(record: Fields, response: object, shapes: Fields): 
 const shapesByModel = new Map<Model, Fields>();
 
 function getFieldShapes(model: Model): Fields {
-  const shapes = shapesByModel.get(model) ?? { ...(new model() as Fields), ...model.members?.() };
+  const shapes = shapesByModel.get(model) ?? { ...(new model() as Fields), ...model.fieldTypes?.() };
   shapesByModel.set(model, shapes);
   return shapes;
 }

@@ -1,5 +1,5 @@
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import { getRecordedCalls } from "../platform/recordServiceCall";
+import { getRecordedCalls } from "../platform/recordedCalls";
 
 /** Sends an event before and after the back end's setting changes. Returns how many events were reported. */
 function countReportedEvents(firstSetting?: boolean, laterSetting?: boolean): number {

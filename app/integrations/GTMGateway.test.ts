@@ -1,6 +1,6 @@
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { MemoryGateway } from "../gateway/MemoryGateway";
-import { getRecordedCalls } from "../platform/recordServiceCall";
+import { getRecordedCalls } from "../platform/recordedCalls";
 import { GTMGateway } from "./GTMGateway";
 
 const item = { item_id: "1" };

@@ -5,7 +5,7 @@ import { CustomerHelper } from "../domain/member/CustomerHelper";
 import type { Customer } from "../domain/member/memberRecords";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { type MarketingMessage, type MarketingMessageKind, marketing } from "../platform/marketing";
-import { getRecordedCalls } from "../platform/recordServiceCall";
+import { getRecordedCalls } from "../platform/recordedCalls";
 import { InsiderGateway } from "./InsiderGateway";
 import { openPushMessage } from "./openPushMessage";
 

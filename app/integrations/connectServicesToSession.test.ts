@@ -1,6 +1,6 @@
 import { sessionEvents } from "../data/sessionEvents";
 import type { Customer } from "../domain/member/memberRecords";
-import { getRecordedCalls } from "../platform/recordServiceCall";
+import { getRecordedCalls } from "../platform/recordedCalls";
 import { connectServicesToSession } from "./connectServicesToSession";
 import { saveSignInAttempt } from "./signInReports";
 

@@ -9,8 +9,8 @@ import { getAttributeSet } from "../state/general";
 const { ATTRIBUTE_KEY } = MEMORY_GATEWAY;
 
 /**
- * Loads the names of brands, sizes and colours into `MemoryGateway`: from the copy of an earlier app launch, or from the
- * back end if there is no copy.
+ * Loads the names of brands, sizes and colours into `MemoryGateway`: from the copy of an earlier app launch, or from
+ * the back end if there is no copy.
  */
 export async function loadAttributeLabels(): Promise<AttributeHelper> {
   const areLoaded = () => Boolean(MemoryGateway.get(ATTRIBUTE_KEY));

@@ -1,4 +1,4 @@
-import { REQUEST_REPLACED } from "../data/sendRequest";
+import { REQUEST_CANCELLED } from "../data/sendRequest";
 import { toAPIError } from "../gateway/toAPIError";
 import { appEvents } from "../platform/appEvents";
 
@@ -6,7 +6,7 @@ export async function openLinkOrShowError(open: () => unknown): Promise<void> {
   try {
     await open();
   } catch (error) {
-    if (error === REQUEST_REPLACED) return;
+    if (error === REQUEST_CANCELLED) return;
     console.warn("Can't open the link:", error);
     appEvents.emit("failure", toAPIError(error).message);
   }

@@ -1,4 +1,4 @@
-import { recordUnsentCall } from "./recordServiceCall";
+import { recordUnsentCall } from "./recordedCalls";
 import { suppressErrors } from "./suppressErrors";
 
 /** Lets advertisements on Facebook open screens of the application. */

@@ -1,4 +1,4 @@
-import { recordUnsentCall } from "./recordServiceCall";
+import { recordUnsentCall } from "./recordedCalls";
 import { suppressErrors } from "./suppressErrors";
 
 /** Data of the advertisement that opened the application. `af_dp` contains the link that the application must open. */

@@ -30,7 +30,8 @@ function ensureSpareHistoryEntry() {
   const isLastEntry = spare?.position === history.length;
   if (isLastEntry) return;
   history.pushState(null, "");
-  // The position of the new entry is known only after `pushState`, because it deletes the entries after the current one.
+  // The position of the new entry is known only after `pushState`, because it deletes the entries after the current
+  // one.
   const position = history.length;
   const newSpare: SpareHistoryEntry = { position, shopPosition: spare?.shopPosition ?? position - 1 };
   history.replaceState(newSpare, "");
@@ -68,7 +69,8 @@ function leaveShop(spare: SpareHistoryEntry | null, previousPosition: number) {
   // Payment pages have added entries. Jump back to the entry with which the shopper entered the shop. The `popstate`
   // event of this jump calls this function again, without a spare entry.
   isLeaving = true;
-  // `spare.position` can be too low, because the entries of payment pages have the state of the spare entry before them.
+  // `spare.position` can be too low, because the entries of payment pages have the state of the spare entry before
+  // them.
   const currentPosition = previousPosition - 1;
   window.history.go(spare.shopPosition - currentPosition);
 }

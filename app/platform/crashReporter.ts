@@ -1,5 +1,5 @@
 import type { ComponentType } from "react";
-import { recordUnsentCall } from "./recordServiceCall";
+import { recordUnsentCall } from "./recordedCalls";
 import { suppressErrors } from "./suppressErrors";
 
 export const crashReporter = suppressErrors({

@@ -1,4 +1,4 @@
-import { recordUnsentCall } from "./recordServiceCall";
+import { recordUnsentCall } from "./recordedCalls";
 import { suppressErrors } from "./suppressErrors";
 
 export type HttpMetric = {

@@ -1,4 +1,4 @@
-import { recordUnsentCall } from "./recordServiceCall";
+import { recordUnsentCall } from "./recordedCalls";
 import { suppressErrors } from "./suppressErrors";
 
 /** Facebook uses these events to measure its advertisements. */

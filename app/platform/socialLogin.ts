@@ -1,4 +1,4 @@
-import { recordUnsentCall } from "./recordServiceCall";
+import { recordUnsentCall } from "./recordedCalls";
 
 export type FacebookProfile = { email?: string; name?: string };
 export type GoogleUser = { id?: string; email?: string; givenName?: string; familyName?: string; name?: string };

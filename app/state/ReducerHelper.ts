@@ -1,4 +1,4 @@
-import type { Page } from "../domain/catalog/contentRecords";
+import type { ListPage } from "../domain/catalog/contentRecords";
 import type { ListData } from "../gateway/DataListTransformation";
 import type { APIError } from "../gateway/ResourceDescriptor";
 
@@ -21,8 +21,10 @@ export type SliceState<Data = unknown, Payload = unknown> = {
   canLoadMore?: boolean;
 };
 
-/** The items of all loaded pages. Fields that describe the whole list, such as `total_count`, come from the newest page. */
-export type ListPages<Item> = ListData<Item> & Omit<Page<Item>, "items">;
+/**
+ * The items of all loaded pages. Fields that describe the whole list, such as `total_count`, come from the newest page.
+ */
+export type ListPages<Item> = ListData<Item> & Omit<ListPage<Item>, "items">;
 
 const createEmptyList = (): ListData<unknown> => ({ byId: {}, ids: [] });
 

@@ -1,6 +1,6 @@
 /**
- * Eight digits mean red, green, blue and opacity, even if the name of the colour suggests another order. `HexF5F5F5` and
- * `HexE2112C` have other values than their names.
+ * Eight digits mean red, green, blue and opacity, even if the name of the colour suggests another order. `HexF5F5F5`
+ * and `HexE2112C` have other values than their names.
  */
 export const appColor = {
   White: "#FFFFFF",

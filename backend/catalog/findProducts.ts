@@ -110,9 +110,9 @@ export function normalizeKeyword(keyword: string): string {
 }
 
 /**
- * Each matching word counts 1. If it is in `mainWords`, it gets extra points: 0.5 for the first word of the keyword, 0.25
- * for the second, and so on. Together they are less than 1, so they only decide between products with the same number of
- * matching words.
+ * Each matching word counts 1. If it is in `mainWords`, it gets extra points: 0.5 for the first word of the keyword,
+ * 0.25 for the second, and so on. Together they are less than 1, so they only decide between products with the same
+ * number of matching words.
  */
 function calculateSearchScore({ allWords, mainWords }: SearchEntry, matchingWords: string[][]): number {
   const scores = matchingWords.map((words, index) => {

@@ -1,4 +1,4 @@
-import { createPageRecord, type Page } from "../../domain/catalog/contentRecords";
+import { createListPageRecord, type ListPage } from "../../domain/catalog/contentRecords";
 import {
   type Credentials,
   customerTokenRecord,
@@ -89,7 +89,7 @@ export const CustomerRepository = defineRepository({
   countryCode: () => transformClassArray(get(resource.CountryCode()), countryCodeRecord),
 
   /** Doesn't send the request for guests, because the back end would return the orders of all customers. */
-  orderListing(currentPage: number, pageSize: number, queryOrder: OrderListFilter): Promise<Page<Order>> {
+  orderListing(currentPage: number, pageSize: number, queryOrder: OrderListFilter): Promise<ListPage<Order>> {
     if (!CustomerHelper.isSignedIn()) return Promise.resolve({ items: [], total_count: 0 });
     const query = buildListQuery({
       currentPage,
@@ -97,12 +97,12 @@ export const CustomerRepository = defineRepository({
       filters: buildOrderFilters(queryOrder),
       newestFirstBy: "entity_id",
     });
-    return transformClass(get(resource.OrderListing(query, "mine")), createPageRecord(orderRecord));
+    return transformClass(get(resource.OrderListing(query, "mine")), createListPageRecord(orderRecord));
   },
   orderListingRefunds: (currentPage: number, pageSize: number) =>
     transformClass(
       get(resource.OrderListingRefunds(buildListQuery({ currentPage, pageSize }))),
-      createPageRecord(refundRecord),
+      createListPageRecord(refundRecord),
     ),
 
   /** With `email`, loads an order that the shopper placed as a guest, even if the shopper has signed in since. */

@@ -1,4 +1,4 @@
-import { createPageRecord } from "../../domain/catalog/contentRecords";
+import { createListPageRecord } from "../../domain/catalog/contentRecords";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { type OrderListFilter, returnRecord, StatusGroup } from "../../domain/order/orderRecords";
 import type { ReturnRequest } from "../../domain/order/returnRequest";
@@ -27,7 +27,7 @@ export const OrderRepository = defineRepository({
           }),
         ),
       ),
-      createPageRecord(returnRecord),
+      createListPageRecord(returnRecord),
     ),
 
   getRmaReturnsGroupStatus: () => transformClassArray(get(resource.RmaReturnsGroupsStatus()), StatusGroup),

@@ -14,7 +14,8 @@ import { OrderRepository } from "./OrderRepository";
 
 /**
  * `since` is when the request was sent, and `available` how many pieces of each order item could be sent back before
- * that. `isReportedAsUnknown` means that the shopper has waited for the outcome in vain, so the next attempt doesn't wait.
+ * that. `isReportedAsUnknown` means that the shopper has waited for the outcome in vain, so the next attempt doesn't
+ * wait.
  */
 type SavedAttempt = { since: number; available?: QuantityByItemId; isReportedAsUnknown?: boolean };
 

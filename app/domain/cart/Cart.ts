@@ -24,7 +24,7 @@ export type CartGroupItem = RecordType<typeof cartGroup>;
 
 /** A cart item, or a section in the totals for the cart screen. */
 export class CartItem {
-  static readonly members = () => ({
+  static readonly fieldTypes = () => ({
     items: [cartGroup],
     extension_attributes: { product: productRecord },
     product: productRecord,
@@ -61,7 +61,7 @@ export type CartSection = Partial<CartItem>;
 
 /** A cart, or the totals of a cart. Amounts are in rupiah. */
 export class Cart {
-  static readonly members = () => ({
+  static readonly fieldTypes = () => ({
     items: [CartItem],
     total_segments: [cartTotalSegment],
     discount_detail: [discountDetailRecord],

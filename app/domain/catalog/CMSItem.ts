@@ -77,7 +77,7 @@ const product: ProductRecord = new Product();
 const defaultParts = { button, options, image, heading, text, slide, product, countdown };
 
 export class CMSItem {
-  static readonly members = () => ({
+  static readonly fieldTypes = () => ({
     children: [CMSItem],
     text: { ...text, children: [CMSItem] },
     product: productRecord,

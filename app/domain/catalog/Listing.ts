@@ -2,7 +2,7 @@ import { Product } from "./Product";
 
 /** A sub-category in the category filter. */
 export class FilterChildItemModal {
-  static readonly members = () => ({ count: 0 });
+  static readonly fieldTypes = () => ({ count: 0 });
 
   value = "";
   title = "";
@@ -10,7 +10,7 @@ export class FilterChildItemModal {
 }
 
 export class FilterItemValueModel {
-  static readonly members = () => ({
+  static readonly fieldTypes = () => ({
     count: 0,
     child: [FilterChildItemModal],
     banner_image: "",
@@ -28,7 +28,7 @@ export class FilterItemValueModel {
 }
 
 export class FilterItemModel {
-  static readonly members = () => ({ values: [FilterItemValueModel], falshSegmentTime: 0 });
+  static readonly fieldTypes = () => ({ values: [FilterItemValueModel], falshSegmentTime: 0 });
 
   /** The query parameter of the filter, such as "kategori", "size", "brand", "color" or "price". */
   field = "";
@@ -39,7 +39,7 @@ export class FilterItemModel {
 }
 
 export class FilterGroupModel {
-  static readonly members = () => ({ filter_groups: [FilterItemModel] });
+  static readonly fieldTypes = () => ({ filter_groups: [FilterItemModel] });
 
   filter_groups: FilterItemModel[] = [];
 }
@@ -53,7 +53,7 @@ export type EchoedCriteria = {
 };
 
 export class ProductModel {
-  static readonly members = () => ({ items: [Product], filter_groups: [FilterItemModel] });
+  static readonly fieldTypes = () => ({ items: [Product], filter_groups: [FilterItemModel] });
 
   items: Product[] = [];
   total_count = 0;
@@ -103,7 +103,7 @@ export class ProductLabelItemModel {
 }
 
 export class SearchProductResult {
-  static readonly members = () => ({ items: [Product] });
+  static readonly fieldTypes = () => ({ items: [Product] });
 
   items: Product[] = [];
   total_count?: number;
@@ -115,13 +115,13 @@ export class SearchIdResultItem {
 }
 
 export class SearchIdResult {
-  static readonly members = () => ({ items: [SearchIdResultItem] });
+  static readonly fieldTypes = () => ({ items: [SearchIdResultItem] });
 
   items: SearchIdResultItem[] = [];
 }
 
 export class RelatedProduct {
-  static readonly members = () => ({ ids: [""], products: [Product] });
+  static readonly fieldTypes = () => ({ ids: [""], products: [Product] });
 
   /** "related" or "upsell". */
   type = "";
@@ -139,7 +139,7 @@ export class ProductReviewRatingItemsModel {
 }
 
 export class ProductReviewItemModel {
-  static readonly members = () => ({ ratings: [ProductReviewRatingItemsModel] });
+  static readonly fieldTypes = () => ({ ratings: [ProductReviewRatingItemsModel] });
 
   id = 0;
   title = "";
@@ -158,7 +158,7 @@ export class ProductReviewItemModel {
 }
 
 export class ProductReviewsModel {
-  static readonly members = () => ({ items: [ProductReviewItemModel] });
+  static readonly fieldTypes = () => ({ items: [ProductReviewItemModel] });
 
   items: ProductReviewItemModel[] = [];
   search_criteria: EchoedCriteria = { filter_groups: [], page_size: 0, current_page: 0 };

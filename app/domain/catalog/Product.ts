@@ -1,6 +1,6 @@
 // A field that the back end leaves out gets the default value below. If this value doesn't show the field's type,
-// `members` shows it by an example: `[0]` is a list of numbers. `members` is a function, because the classes refer to
-// each other.
+// `fieldTypes` shows it by an example: `[0]` is a list of numbers. `fieldTypes` is a function, because the classes
+// refer to each other.
 
 import type { RecordType } from "../../gateway/transformClass";
 
@@ -10,7 +10,7 @@ export class ProductOptionValue {
 }
 
 export class ProductOption {
-  static readonly members = () => ({ values: [ProductOptionValue] });
+  static readonly fieldTypes = () => ({ values: [ProductOptionValue] });
 
   attribute_id = "";
   id = 0;
@@ -88,7 +88,7 @@ const itemDiscount = { title: "", amount: 0 };
 export type ItemDiscount = RecordType<typeof itemDiscount>;
 
 export class ProductAttributes {
-  static readonly members = () => ({
+  static readonly fieldTypes = () => ({
     configurable_product_options: [ProductOption],
     configurable_product_links: [0],
     category_links: [CategoryLink],
@@ -123,7 +123,7 @@ export class ProductAttributes {
  * `productRecord`.
  */
 export class Product {
-  static readonly members = () => ({
+  static readonly fieldTypes = () => ({
     extension_attributes: ProductAttributes,
     product_links: [ProductLinkModel],
     options: [CustomerOptionsModel],
@@ -203,8 +203,8 @@ export class Product {
  */
 export const productRecord = {
   ...new Product(),
-  ...Product.members(),
-  extension_attributes: { ...new ProductAttributes(), ...ProductAttributes.members() },
+  ...Product.fieldTypes(),
+  extension_attributes: { ...new ProductAttributes(), ...ProductAttributes.fieldTypes() },
   options: [{ label: "", value: "" }],
   media_gallery_entries: [{ file: "" }],
 };

@@ -3,7 +3,7 @@ import { CMSItem } from "./CMSItem";
 
 /** Read the value with `getAttributeValue`, because some values aren't texts. */
 export class CustomAttribute {
-  static readonly members = () => ({ value: keepUnconverted() });
+  static readonly fieldTypes = () => ({ value: keepUnconverted() });
 
   attribute_code = "";
   value = "";
@@ -15,7 +15,7 @@ export class OptionLabel {
 }
 
 export class AttributeOptions {
-  static readonly members = () => ({ options: [OptionLabel] });
+  static readonly fieldTypes = () => ({ options: [OptionLabel] });
 
   attribute_code = "";
   options: OptionLabel[] = [];

@@ -4,12 +4,12 @@ import type { ReviewRating } from "./catalogRecords";
 import type { EchoedCriteria } from "./Listing";
 import { Product } from "./Product";
 
-export const createPageRecord = <Shape>(item: Shape) => ({
+export const createListPageRecord = <Shape>(item: Shape) => ({
   items: [item],
   search_criteria: keepUnconverted<EchoedCriteria>(),
   total_count: 0,
 });
-export type Page<Item> = { items?: Item[]; search_criteria?: EchoedCriteria; total_count?: number };
+export type ListPage<Item> = { items?: Item[]; search_criteria?: EchoedCriteria; total_count?: number };
 
 export const blogPostRecord = withRequiredKey("name", {
   name: "",

@@ -137,7 +137,7 @@ export type Order = RecordType<typeof orderRecord>;
 
 /** `status` is the label of the group, and `status_filter` contains the codes that belong to it. */
 export class StatusGroup {
-  static readonly members = () => ({ status_filter: [""] });
+  static readonly fieldTypes = () => ({ status_filter: [""] });
 
   status = "";
   status_filter: string[] = [];

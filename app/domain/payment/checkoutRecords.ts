@@ -9,7 +9,7 @@ export type CheckoutItem = RecordType<typeof checkoutItem>;
 
 export const checkoutTotalsRecord = {
   ...new Cart(),
-  ...Cart.members(),
+  ...Cart.fieldTypes(),
   items: [checkoutItem],
   extension_attributes: {
     discount_detail: [discountDetailRecord],

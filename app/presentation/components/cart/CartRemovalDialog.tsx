@@ -4,8 +4,8 @@ import { useSignedIn } from "../base/useSignedIn";
 import { ModalDelete } from "../feedback/ModalDelete";
 
 /**
- * What will be removed if the shopper confirms. "soldOutBeforeOrder" also means the sold-out items, but the shopper must
- * remove them to continue with the order.
+ * What will be removed if the shopper confirms. "soldOutBeforeOrder" also means the sold-out items, but the shopper
+ * must remove them to continue with the order.
  */
 export type PendingCartRemoval =
   { kind: "item"; item: ProductRecord } | { kind: "soldOut" } | { kind: "soldOutBeforeOrder" };

@@ -68,8 +68,8 @@ const styles = StyleSheet.create({
     paddingTop: appDimension.Spacing.Small,
     paddingBottom: appDimension.Spacing.Small + (DeviceHelper.hasNotch() ? MARGIN_BOTTOM : 0),
   },
-  // The large factor gives the total nearly all free space beside the button. A button that wraps to a second line takes
-  // the whole width.
+  // The large factor gives the total nearly all free space beside the button. A button that wraps to a second line
+  // takes the whole width.
   total: { flexGrow: 999, flexShrink: 1 },
   totalOnOneLine: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "space-between" },
   amount: { flexDirection: "row", alignItems: "center" },

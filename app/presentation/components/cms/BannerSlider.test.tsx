@@ -6,7 +6,7 @@ import { Provider } from "react-redux";
 import { MEMORY_GATEWAY } from "../../../config/storageKeys";
 import { createErrorResponse, flushPendingWork, testShop } from "../../../data/testShop";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
-import { getRecordedCalls } from "../../../platform/recordServiceCall";
+import { getRecordedCalls } from "../../../platform/recordedCalls";
 import { visibility } from "../../../platform/visibility";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";

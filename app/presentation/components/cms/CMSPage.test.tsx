@@ -4,7 +4,7 @@ import { MEMORY_GATEWAY } from "../../../config/storageKeys";
 import { testShop } from "../../../data/testShop";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
-import { getRecordedCalls } from "../../../platform/recordServiceCall";
+import { getRecordedCalls } from "../../../platform/recordedCalls";
 import { visibility } from "../../../platform/visibility";
 import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 import { CMSPage } from "./CMSPage";

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Provider } from "react-redux";
 import { flushPendingWork, testShop } from "../../../data/testShop";
 import { appEvents } from "../../../platform/appEvents";
-import { getRecordedCalls } from "../../../platform/recordServiceCall";
+import { getRecordedCalls } from "../../../platform/recordedCalls";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { getCategory } from "../../../state/category";

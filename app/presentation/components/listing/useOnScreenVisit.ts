@@ -5,7 +5,7 @@ import { MemoryGateway } from "../../../gateway/MemoryGateway";
 
 /** Prevents the listing from refreshing its products when the shopper comes back from the next screen. */
 export const keepListingOnReturn = () => MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, false);
-export const markProductLeft = () => MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, true);
+export const refreshListingOnReturn = () => MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, true);
 
 /**
  * Calls `onOpen` when the screen opens, and `onReturn` when the shopper comes back from any screen except a product.
@@ -14,7 +14,7 @@ export function useOnScreenVisit(onOpen: () => void, onReturn: () => void) {
   const hasOpened = useRef(false);
   const handleFocus = useEffectEvent(() => {
     const keepsListing = MemoryGateway.get(MEMORY_GATEWAY.BRAND_POPULAR_CLICK) !== true;
-    markProductLeft();
+    refreshListingOnReturn();
     if (!hasOpened.current) onOpen();
     else if (!keepsListing) onReturn();
     hasOpened.current = true;

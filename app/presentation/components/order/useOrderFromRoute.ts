@@ -9,8 +9,8 @@ import { useSignedIn } from "../base/useSignedIn";
 type OrderParams = Pick<ScreenProps<"OrderDetail">["route"]["params"], "orderId" | "order">;
 
 /**
- * Loads the order of a route. Until the back end responds, returns the record from the route. Without an `orderId`, this
- * record has just been loaded, so only `reload` sends a request.
+ * Loads the order of a route. Until the back end responds, returns the record from the route. Without an `orderId`,
+ * this record has just been loaded, so only `reload` sends a request.
  */
 export function useOrderFromRoute({ orderId: requestedId, order }: OrderParams) {
   const isSignedIn = useSignedIn();

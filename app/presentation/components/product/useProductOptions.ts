@@ -41,14 +41,16 @@ export type ProductOptions = {
 const NO_VARIANTS: Product[] = [];
 const NO_PICTURES: string[] = [];
 
-/**
- * Provides the colours and sizes of a product, and what the shopper has selected. `onChoice` is called with the label
- * of each preselected or tapped option.
- */
+type Options = {
+  /** Called with the label of each preselected or tapped option. */
+  onChoice?: (kind: OptionKind, label: string) => void;
+  getInitialChoice?: typeof preselectFirstColorAndOnlySize;
+};
+
+/** Provides the colours and sizes of a product, and what the shopper has selected. */
 export function useProductOptions(
   product: ProductRecord,
-  onChoice: (kind: OptionKind, label: string) => void = () => {},
-  getInitialChoice = preselectFirstColorAndOnlySize,
+  { onChoice = () => {}, getInitialChoice = preselectFirstColorAndOnlySize }: Options = {},
 ): ProductOptions {
   const store = useAppStore();
   // Load the names of all colours and sizes, because options without a name can't be selected.

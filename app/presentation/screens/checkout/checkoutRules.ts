@@ -5,8 +5,8 @@ import { getString } from "../../../theme/getString";
 import { type EvaluatedChoice, getPaymentMethodError } from "./payment/choiceRules";
 
 /**
- * The parts to which the checkout screen can scroll. "store" is the row of the chosen store. "order" contains the payment
- * method, the prices and the items.
+ * The parts to which the checkout screen can scroll. "store" is the row of the chosen store. "order" contains the
+ * payment method, the prices and the items.
  */
 export type CheckoutSection = "delivery" | "store" | "order" | "terms";
 

@@ -27,8 +27,8 @@ export function useLoyaltyPoints(savedChoice: boolean | undefined, recalculateTo
   const { send, isBusy } = useSend(applyLoyaltyPoint, { success: recalculateTotal, error: handleError });
 
   const removePoints = useRemovePointsFromCart();
-  // An earlier visit may have left points in the cart, so adapt the cart to the choice. The checkout calculates its first
-  // total after this request.
+  // An earlier visit may have left points in the cart, so adapt the cart to the choice. The checkout calculates its
+  // first total after this request.
   const applySavedChoice = useEffectEvent(() => {
     if (savedChoice) sendRequest(applyLoyaltyPoint, true).catch(handleError);
     else removePoints();

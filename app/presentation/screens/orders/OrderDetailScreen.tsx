@@ -21,7 +21,7 @@ import { HigherTotalNotice } from "../../components/order/HigherTotalNotice";
 import { DetailRow, DetailSection, RowDivider, SectionDivider } from "../../components/order/OrderParts";
 import { ProductItemOrder } from "../../components/order/ProductItemOrder";
 import { useOrderFromRoute } from "../../components/order/useOrderFromRoute";
-import { useRedirectGuests } from "../../components/order/useRedirectGuests";
+import { useRedirectGuestsToOrderSearch } from "../../components/order/useRedirectGuestsToOrderSearch";
 import { OrderActions } from "./OrderActions";
 import { OrderDetailPlaceholder } from "./OrderDetailPlaceholder";
 import { PaymentInfo } from "./PaymentInfo";
@@ -30,7 +30,7 @@ import { ShippingInfo } from "./ShippingInfo";
 export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {
   useEffect(() => GTMGateway.sendV2ScreenViewEvent(GAScreenNameScreenView.OrderDetailScreen), []);
   const { order, hasFailed, isGuestEmailMissing, reload, reloadAfterChange } = useOrderFromRoute(route.params);
-  useRedirectGuests(isGuestEmailMissing);
+  useRedirectGuestsToOrderSearch(isGuestEmailMissing);
   useIgnoreEarlyTaps(route.params.isResult === true);
 
   if (hasFailed) return <ErrorView onRetry={reload} />;

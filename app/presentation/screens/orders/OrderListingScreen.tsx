@@ -25,14 +25,14 @@ import { CardOrder } from "../../components/order/CardOrder";
 import { cardListStyle } from "../../components/order/cardListStyle";
 import { OrderListingPlaceholder } from "../../components/order/OrderListingPlaceholder";
 import { StatusChips } from "../../components/order/StatusChips";
-import { useRedirectGuests } from "../../components/order/useRedirectGuests";
+import { useRedirectGuestsToOrderSearch } from "../../components/order/useRedirectGuestsToOrderSearch";
 
 export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
   const { orderStatusInfo, notice, sendScreenViewEventWhenLoad } = route.params ?? {};
   useEffect(() => {
     if (sendScreenViewEventWhenLoad !== false) GTMGateway.sendV2ScreenViewEvent(GAScreenNameScreenView.OrderScreen);
   }, [sendScreenViewEventWhenLoad]);
-  useRedirectGuests();
+  useRedirectGuestsToOrderSearch();
   useIgnoreEarlyTaps(notice !== undefined);
 
   const dispatch = useAppDispatch();

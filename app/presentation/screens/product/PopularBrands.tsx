@@ -9,7 +9,7 @@ import { getString } from "../../../theme/getString";
 import { Heading } from "../../components/base/Heading";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { Touchable } from "../../components/base/Touchable";
-import { markProductLeft } from "../../components/listing/useOnScreenVisit";
+import { refreshListingOnReturn } from "../../components/listing/useOnScreenVisit";
 
 export const PopularBrands = memo(function PopularBrands({ brands }: { brands: PageNode[] }) {
   if (brands.length === 0) return null;
@@ -39,7 +39,7 @@ export const PopularBrands = memo(function PopularBrands({ brands }: { brands: P
 
 function openPopularBrand({ slide }: PageNode) {
   // Makes the listing below this screen reload when the shopper returns to it.
-  markProductLeft();
+  refreshListingOnReturn();
   const listing = slide && getBrandListingParams(slide);
   if (listing) pushListing(listing);
 }

@@ -42,7 +42,7 @@ type Props = { product: ProductRecord } & Omit<RouteParams["ProductDetail"], "pr
 export function ProductDetailContent({ product, categoryTitle, screenName }: Props) {
   const [isChartOpen, setChartOpen] = useState(false);
   const productPictures = useMemo(() => getProductImageUrls(product), [product]);
-  const options = useProductOptions(product, reportOptionSelected);
+  const options = useProductOptions(product, { onChoice: reportOptionSelected });
   const purchase = useAddToCart(product, options, { categoryTitle, screenName });
   const isOutOfStock = useIsOutOfStock(product);
   // Render the content below the visible area only when the application is idle, so that the product appears sooner.

@@ -10,12 +10,12 @@ import { PagedList } from "../../components/base/PagedList";
 import { useSignedIn } from "../../components/base/useSignedIn";
 import { cardListStyle } from "../../components/order/cardListStyle";
 import { OrderListingPlaceholder } from "../../components/order/OrderListingPlaceholder";
-import { useRedirectGuests } from "../../components/order/useRedirectGuests";
+import { useRedirectGuestsToOrderSearch } from "../../components/order/useRedirectGuestsToOrderSearch";
 import { RefundCard } from "./RefundCard";
 
 export function OrderListingRefundScreen() {
   const refunds = usePages(getOrderListingRefunds, useSignedIn() ? {} : undefined);
-  useRedirectGuests();
+  useRedirectGuestsToOrderSearch();
   return (
     <View style={styles.page}>
       <PagedList

@@ -18,7 +18,7 @@ import { useMemberId } from "../../components/member/useMemberId";
 import { cardListStyle } from "../../components/order/cardListStyle";
 import { OrderListingPlaceholder } from "../../components/order/OrderListingPlaceholder";
 import { StatusChips } from "../../components/order/StatusChips";
-import { useRedirectGuests } from "../../components/order/useRedirectGuests";
+import { useRedirectGuestsToOrderSearch } from "../../components/order/useRedirectGuestsToOrderSearch";
 import { ReturnCardOrder } from "./ReturnCardOrder";
 
 export function ReturnOrderListingScreen() {
@@ -31,7 +31,7 @@ export function ReturnOrderListingScreen() {
   const query = customer_id ? { queryOrder: { ...statusFilter, customer_id } } : undefined;
   const returns = usePages(getReturnOrderListing, query);
   useReloadOnAppResume(returns.refreshInBackground);
-  useRedirectGuests();
+  useRedirectGuestsToOrderSearch();
   useEffect(() => {
     GTMGateway.sendScreenViewEvent("ReturnOrderListingScreen");
     dispatch(getReturnsGroupStatus());

@@ -33,7 +33,7 @@ export function ProductDetailModal({ product, color, onClose, onBuy }: Props) {
     (parent: ProductRecord, children: ProductRecord[]) => preselectSingleOptions(parent, children, color),
     [color],
   );
-  const options = useProductOptions(product, undefined, getInitialChoice);
+  const options = useProductOptions(product, { getInitialChoice });
   const { variants, isLoading, colors, sizes, colorLabel, sizeLabel, isComplete } = options;
   const hasFailed = !variants && !isLoading;
   const isSoldOut = variants !== undefined && colors.length + sizes.length === 0;

@@ -14,7 +14,7 @@ import { useSignedIn } from "../../../components/base/useSignedIn";
 import { ErrorView } from "../../../components/feedback/ErrorView";
 import { Loading } from "../../../components/feedback/Loading";
 import { useIgnoreEarlyTaps } from "../../../components/feedback/useIgnoreEarlyTaps";
-import { useRedirectGuests } from "../../../components/order/useRedirectGuests";
+import { useRedirectGuestsToOrderSearch } from "../../../components/order/useRedirectGuestsToOrderSearch";
 import { CollapsiblePaymentGuide } from "./CollapsiblePaymentGuide";
 import { FinalActionBar } from "./FinalActionBar";
 import { FinalCreateAccountView } from "./FinalCreateAccountView";
@@ -40,7 +40,7 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
   // After a restart, the product list is missing, because the purchase has already been reported.
   const needsReport = isOrderAccepted && params.productList !== undefined;
   useReportPurchase(needsReport ? order : undefined, params);
-  useRedirectGuests(isGuestEmailMissing && !hasCheckoutData);
+  useRedirectGuestsToOrderSearch(isGuestEmailMissing && !hasCheckoutData);
   useReopenOrderAfterRestart(params, instructions);
   useRefreshMemberData({
     hasNewCard: isMember && params.refreshCard,

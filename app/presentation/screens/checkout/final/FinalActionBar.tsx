@@ -30,8 +30,8 @@ export function FinalActionBar({ placedOrder: { orderId, guestEmail }, order }: 
   const activeStatus = STATUS_LABELS[getPaymentState(order?.status)];
 
   /**
-   * Keeps this screen open, because the shopper finds such an order in no list. The order's Back button leads to the order
-   * search.
+   * Keeps this screen open, because the shopper finds such an order in no list. The order's Back button leads to the
+   * order search.
    */
   const openUnlistedOrder = () => {
     const notice = guestEmail && !order ? "orderNumberInEmail" : undefined;

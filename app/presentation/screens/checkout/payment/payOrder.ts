@@ -69,7 +69,8 @@ export async function payOrder(options: PayOrderOptions): Promise<void> {
 }
 
 /**
- * Opens the payment page or the order. If the shopper must leave the application to pay, returns the URL of the payment.
+ * Opens the payment page or the order. If the shopper must leave the application to pay, returns the URL of the
+ * payment.
  */
 async function openPaymentOrOrder(
   order: PlacedOrder & { orderId: OrderId },
