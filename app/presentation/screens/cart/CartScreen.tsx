@@ -40,7 +40,7 @@ export function CartScreen() {
   const { scrollView, onLayout } = useScrollToSoldOutItems(CartHelper.getSoldOutItems(sections).length > 0);
   const [isPickingVoucher, setPickingVoucher] = useState(false);
   const hasItems = sections.length > 0;
-  // `Loading` shows the progress of a refresh, so the refresh control needn't.
+  // Hide the spinner of the refresh control, because `Loading` already shows the progress.
   const refreshControl = <PullToRefresh refreshing={false} onRefresh={load} />;
   return (
     <View style={styles.screen}>

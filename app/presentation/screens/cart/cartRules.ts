@@ -11,7 +11,7 @@ export type CartStatus = "filled" | "empty" | "loading" | "failed";
 
 type CartItemWithProduct = Partial<CartItem> & { product?: unknown; parent_product?: unknown };
 
-/** Returns the sections of the totals. If an entry is a cart item instead, its product is added from the cart. */
+/** If the totals contain cart items instead of sections, adds the product of each item from the cart. */
 export function getCartItems(totals?: CartRecord | null, cart?: CartRecord | null): CartSection[] {
   const cartItems = new Map<unknown, CartItemWithProduct>(cart?.items?.map((item) => [item.item_id, item]));
   return (totals?.items ?? []).map((entry) => {

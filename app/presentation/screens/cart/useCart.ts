@@ -73,8 +73,7 @@ function useCartReadiness(): CartReadiness {
   const isOwnerUnknown = useAppSelector(isCartOwnerUnknown);
   const isMerging = useAppSelector((state) => selectMergeCart(state).isFetching);
   if (!session || isMerging || isOwnerUnknown) return "pending";
-  // Until the profile is loaded, the guest's items haven't been merged yet. If the merge has failed, the guest's cart
-  // still has its id.
+  // A guest's cart that still has an id hasn't been merged yet. The merge starts after the profile is loaded.
   const hasUnmergedItems = isMember && (!profile || CartHelper.guestCartId() !== "");
   return hasUnmergedItems ? "incomplete" : "ready";
 }

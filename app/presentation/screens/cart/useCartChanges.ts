@@ -68,7 +68,7 @@ export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
     reportCheckoutStart(cart);
     const hasSoldOutItems = CartHelper.getSoldOutItems(sections).length > 0;
     nextStep.current = hasSoldOutItems ? () => setPendingRemoval({ kind: "soldOutBeforeOrder" }) : openCheckout;
-    // The tap may also have submitted a typed quantity. In that case, `success` runs the next step after saving it.
+    // If the tap has also submitted a typed quantity, `success` runs the next step after the quantity is saved.
     if (!isUpdating) runNextStep();
   };
 

@@ -3,7 +3,7 @@ import type { LayoutChangeEvent, ScrollViewInstance } from "react-native";
 
 const SCROLL_DELAY_MS = 800;
 
-/** Scrolls once to the sold-out items at the end of the cart, after the shopper has had time to see its beginning. */
+/** Scrolls once to the sold-out items at the end of the cart. The delay lets the shopper see the first items. */
 export function useScrollToSoldOutItems(hasSoldOut: boolean) {
   const scrollView = useRef<ScrollViewInstance>(null);
   const isLaidOut = useRef(false);

@@ -57,7 +57,7 @@ function Checkout() {
   const hasAcceptedTerms = isMember || hasTickedTerms;
   const soldOut = useSoldOutRemoval(cartTotals);
   const isUpdating = checkout.isBusy || paymentChoice.isBusy || soldOut.isBusy;
-  // The response with the total also contains the payment methods that the back end accepts.
+  // The back end sends the accepted payment methods together with the total.
   const areMethodsKnown = !isUpdating && !checkout.totalError;
   const problem = isUpdating ? undefined : findCheckoutProblem({ ...checkout, ...paymentChoice });
   const isFocused = useIsFocused();

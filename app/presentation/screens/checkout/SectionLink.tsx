@@ -5,7 +5,6 @@ import { Touchable } from "../../components/base/Touchable";
 
 type Props = { title: string; onPress: () => void };
 
-/** A link in the header of a card, for example "Choose another address". */
 export const SectionLink = ({ title, onPress }: Props) => (
   <Touchable hitSlop={12} style={styles.link} onPress={onPress}>
     <TextPrimary fontWeight="600">{title}</TextPrimary>

@@ -15,7 +15,6 @@ import { useCheckoutChoices } from "./useCheckoutChoices";
 import { useFreezeWhileUnfocused } from "./useFreezeWhileUnfocused";
 import { useLoyaltyPoints } from "./useLoyaltyPoints";
 
-/** Returns the destination of the order, whether the order can be delivered there, and its total. */
 export function useCheckout() {
   const { data: cartTotals, isFetching: isLoadingCart } = useAppSelector(selectGetCartTotals);
   const isCartChanging = useIsCartChanging();
@@ -36,7 +35,7 @@ export function useCheckout() {
   useEffect(reloadStores, [cartFingerprint]);
   const reloadCart = useReloadCart(recalculateTotal);
   useEffect(() => {
-    // The cart may have been ordered elsewhere. In that case, `reloadCart` opens the cart screen.
+    // Status 404 means that the cart no longer exists. In that case, `reloadCart` opens the cart screen.
     if (totalError?.status === 404) void reloadCart();
     else if (totalError) DropDownHolder.showErrorAlert(totalError.message);
   }, [totalError, reloadCart]);

@@ -39,7 +39,6 @@ const transfer = { title: "BCA Virtual Account" };
 
 type Device = ReturnType<typeof openDevice>;
 
-/** The back end has one cart for the signed-in member and one for the guest. */
 function openDevice() {
   const responses: Record<string, unknown> = {
     "POST rest/V2/integration/customer/token": { token: "C1" },

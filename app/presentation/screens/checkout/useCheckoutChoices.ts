@@ -7,6 +7,7 @@ import { useFreezeWhileUnfocused } from "./useFreezeWhileUnfocused";
 export function useCheckoutChoices() {
   const choices = useAppSelector(selectCheckoutChoices);
   const isOrdering = useIsOrderInProgress();
-  // An order deletes the choices while the checkout is still visible, so `undefined` keeps the last ones.
+  // Placing an order deletes the choices, but the checkout must still show them. For `undefined`, the hook returns the
+  // last value.
   return useFreezeWhileUnfocused(isOrdering ? undefined : choices);
 }

@@ -9,8 +9,8 @@ import { useOnScreenRemoved } from "../../components/base/useOnScreenRemoved";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
 /**
- * Pays a part of the order with the member's points until the shopper leaves the checkout. After a reload of the page,
- * `savedChoice` applies the points again.
+ * Lets members pay a part of the order with points. Leaving the checkout removes the points, but reloading the page
+ * doesn't.
  */
 export function useLoyaltyPoints(savedChoice: boolean | undefined, recalculateTotal: () => void) {
   const [isChosen, setChosen] = useState(savedChoice);
@@ -27,8 +27,7 @@ export function useLoyaltyPoints(savedChoice: boolean | undefined, recalculateTo
   const { send, isBusy } = useSend(applyLoyaltyPoint, { success: recalculateTotal, error: handleError });
 
   const removePoints = useRemovePointsFromCart();
-  // An earlier visit may have left points in the cart, so adapt the cart to the choice. The checkout calculates its
-  // first total after this request.
+  // An earlier visit may have left points in the cart, so remove them if they aren't chosen.
   const applySavedChoice = useEffectEvent(() => {
     if (savedChoice) sendRequest(applyLoyaltyPoint, true).catch(handleError);
     else removePoints();

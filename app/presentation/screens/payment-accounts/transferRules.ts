@@ -39,7 +39,8 @@ const OTHER_BANK_KEY = "200";
 export const isOtherBankOption = (bank: BankOption | null): boolean => bank?.key === OTHER_BANK_KEY;
 
 /**
- * If the phone's clock is slow, the order's date can be later than today. The shopper must still be able to choose it.
+ * If the phone's clock is slow, the order's date can be later than `today`. The shopper must still be able to choose
+ * that date.
  */
 export const getLatestTransferDate = (today: string, orderDate = today): string =>
   orderDate > today ? orderDate : today;

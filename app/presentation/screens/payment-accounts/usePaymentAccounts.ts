@@ -5,7 +5,7 @@ import { getCardStore, selectGetCardStore } from "../../../state/cardStore";
 import { getPayAccount, selectGetPayAccountStore } from "../../../state/checkout";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
-/** After the member has removed a wallet or a card, its epic reloads the list in the Redux state. */
+/** Uses the Redux state, so that wallets and cards that the member removes on another screen disappear here too. */
 export function usePaymentAccounts() {
   const dispatch = useAppDispatch();
   const account = useAppSelector(selectGetPayAccountStore);

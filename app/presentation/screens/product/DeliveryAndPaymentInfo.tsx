@@ -9,7 +9,6 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { ExpandableHeader } from "./ExpandableHeader";
 
-/** Shows the same texts for all products, from the shop's configuration. */
 export const DeliveryAndPaymentInfo = memo(function DeliveryAndPaymentInfo() {
   const [isExpanded, setExpanded] = useRestorableState("deliveryNotes", false);
   const notes = useAppSelector((state) => selectStoreConfig(state).data?.[0]?.extension_attributes);

@@ -24,7 +24,7 @@ export const ImageProductSlider = memo(function ImageProductSlider({ imageUrls, 
   return (
     <View style={styles.slider}>
       <Carousel
-        // The key resets the carousel, because its scroll position depends on the number of pictures.
+        // Resets the carousel when the number of pictures changes, because its scroll position depends on the number.
         key={imageUrls.length}
         count={imageUrls.length}
         height={GALLERY_HEIGHT}

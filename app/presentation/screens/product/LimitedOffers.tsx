@@ -114,7 +114,7 @@ function OfferCard({ offer: { name, description, coupon_code }, secondsLeft, isC
 
 const { Spacing } = appDimension;
 
-/** Added to the delay of the update, so that the offer has certainly expired by then. */
+/** Delays the update a little more, so that the offer has certainly expired by then. */
 const EXPIRY_MARGIN_MS = 500;
 const NEXT_CARD_VISIBLE_WIDTH = 24;
 

@@ -38,7 +38,6 @@ export const PopularBrands = memo(function PopularBrands({ brands }: { brands: P
 });
 
 function openPopularBrand({ slide }: PageNode) {
-  // Makes the listing below this screen reload when the shopper returns to it.
   refreshListingOnReturn();
   const listing = slide && getBrandListingParams(slide);
   if (listing) pushListing(listing);

@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
   summary: { paddingHorizontal: appDimension.Spacing.Large, paddingBottom: appDimension.Spacing.Medium },
   promotions: { gap: appDimension.Spacing.TinyX, marginBottom: appDimension.Spacing.Medium },
   promotion: { paddingHorizontal: 10, paddingVertical: 4, borderRadius: 12, backgroundColor: appColor.Black },
-  // Reserves the line, because the brand's name can load later than the product.
+  // Reserves space for the brand's name, which can load later than the product.
   brand: { minHeight: 20, lineHeight: 20 },
   name: { lineHeight: 23, color: appColor.Hex.Hex333333 },
   price: { marginTop: appDimension.Spacing.Small, lineHeight: 26 },

@@ -17,7 +17,6 @@ export function getProductImageUrls(product: ProductRecord): string[] {
   return imageUrl ? [imageUrl] : [];
 }
 
-/** `variants` is undefined until the variants have loaded. `isOutOfStock` counts only for products without variants. */
 export function isProductSoldOut(
   product: ProductRecord,
   variants: ProductRecord[] | undefined,

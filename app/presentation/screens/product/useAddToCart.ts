@@ -63,7 +63,6 @@ export function useAddToCart(
       setSheetOpen(false);
       add("ATC on PDP - Pop Up");
     },
-    /** For the sheet's close button, which also lets the shopper add the same product again. */
     closeSheetAndReset() {
       setSheetOpen(false);
       setAddedItem(undefined);

@@ -32,7 +32,7 @@ type Props = {
   isSelecting: boolean;
   isSelected: boolean;
   onToggle: () => void;
-  /** Undefined until the member has tapped a colour, and empty after a second tap on it. */
+  /** Undefined until the member has tapped a colour, and empty after a second tap on the same colour. */
   pickedColor?: string;
   onPickColor: (id: string) => void;
   onBuy: (color: string) => void;
@@ -41,7 +41,7 @@ type Props = {
 export const CARDS_IN_ROW = DeviceHelper.isTablet ? 4 : 2;
 
 const MAX_COLORS = 3;
-/** The margins of a card, and its part of the space beside the grid. */
+/** Leaves space for the margins of the card and the grid. */
 const SPACE_BESIDE_CARD = 21;
 
 export function ItemProductWishListView(props: Props) {
@@ -135,20 +135,17 @@ export function ItemProductWishListView(props: Props) {
   );
 }
 
-/** Returns the availability and the options of a product. If there is only one colour, it is already chosen. */
 function useWishlistProductOptions(product: Product, pickedColor?: string) {
   const { color: allColors, size: allSizes } = getProductHelper(product);
   const includedVariants = product.extension_attributes.configurable_products;
   const chosenColor = pickedColor ?? preselectSingleOptions(product, includedVariants).color;
-  // The variants contain the pictures of the colours. If the response doesn't include them, load them when a colour is
-  // chosen.
+  // If the response contains no variants, load them when a colour is chosen, because they contain its pictures.
   const needsVariants = chosenColor !== "" && includedVariants.length === 0;
   const variants = useLoad(getChildrenProducts, needsVariants ? product.sku : undefined).data ?? includedVariants;
   const [picture] = useColorPictures(variants, chosenColor);
   const { colors: availableColors, sizes } = getAvailableOptions(product, variants);
 
   const getAvailability = () => {
-    // Without any colours and sizes, a product with variants can't be bought.
     if (product.type_id === "configurable" && allColors.length + allSizes.length === 0) return "withoutOptions";
     return variants.length > 0 && availableColors.length + sizes.length === 0 ? "soldOut" : "available";
   };

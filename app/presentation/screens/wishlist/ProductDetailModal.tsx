@@ -27,7 +27,7 @@ type Props = {
   onBuy: (choice: OptionSelection) => void;
 };
 
-/** Loads the variants of one product when it opens, because the wishlist can contain many products. */
+/** Loads the variants only when the sheet opens, because the wishlist can contain many products. */
 export function ProductDetailModal({ product, color, onClose, onBuy }: Props) {
   const getInitialChoice = useCallback(
     (parent: ProductRecord, children: ProductRecord[]) => preselectSingleOptions(parent, children, color),

@@ -116,7 +116,7 @@ export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
   );
 }
 
-/** A guest who taps a product's heart has to sign in first. Then this hook adds the product. */
+/** A guest who taps a product's heart has to sign in first. Then this hook adds the product to the wishlist. */
 function useAddProductAfterSignIn(product?: ProductRecord) {
   const { send } = useSend(addItemToWishlist, { error: showError });
   const add = useEffectEvent((sku: string) => send(sku));

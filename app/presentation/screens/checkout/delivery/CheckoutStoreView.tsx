@@ -79,7 +79,6 @@ const StoreRow = ({ ref, store, isChosen, errorMessage, onChoose }: RowProps) =>
   </View>
 );
 
-/** A note that more stores will follow. Its button explains who earns points. */
 function MoreStoresNote() {
   const [isOpen, setOpen] = useState(false);
   return (

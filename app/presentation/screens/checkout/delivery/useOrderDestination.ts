@@ -24,7 +24,7 @@ export function useOrderDestination(choices: CheckoutChoices) {
 
   const isPickup = type === CLICK_AND_COLLECT;
   const store = isPickup ? stores?.find(({ source_code }) => source_code === storeCode) : undefined;
-  // An address from the address book is saved only as an id, so wait for the profile, which contains the address book.
+  // For addresses from the address book, only the id is saved. Wait for the profile, which contains the address.
   const isAddressPending = savedAddress?.id !== undefined && !profile;
   const customer = new CustomerHelper(profile);
   const chosenAddress = isAddressPending ? undefined : customer.getAddressInUse(savedAddress);
@@ -47,7 +47,7 @@ export function useOrderDestination(choices: CheckoutChoices) {
     chooseAddress: ({ id, ...enteredAddress }: Address) =>
       updateCheckoutChoices({ address: id === undefined ? enteredAddress : { id } }),
     stores,
-    // If pickup is already chosen, it stays visible even when no store has all products any more.
+    // If pickup is already chosen, keep showing the option, even when no store has all products any more.
     canPickUp: stores?.length !== 0 || isPickup,
     isLoadingStores: isLoading && !stores,
     reloadStores: reload,

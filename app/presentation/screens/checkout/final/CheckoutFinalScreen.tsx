@@ -25,10 +25,7 @@ import { usePlacedOrder } from "./usePlacedOrder";
 import { useReopenOrderAfterRestart } from "./useReopenOrderAfterRestart";
 import { useReportPurchase } from "./useReportPurchase";
 
-/**
- * Shows the result of an order and how to pay it. While the order is loading, the data from the checkout is shown
- * instead, unless a link has opened the screen.
- */
+/** Shows the result of an order and how to pay it. Until the order is loaded, the data from the checkout is shown. */
 export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"CheckoutFinal">) {
   const isMember = useSignedIn();
   const { order, isCheckingPayment, hasLoadFailed, isGuestEmailMissing, isLoading, reload } = usePlacedOrder(params);
@@ -37,7 +34,7 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
   const hasCheckoutData = params.paymentMethod !== undefined;
 
   const isOrderAccepted = instructions && !isCheckingPayment && !hasPaymentFailed;
-  // After a restart, the product list is missing, because the purchase has already been reported.
+  // A missing product list means that the purchase has already been reported.
   const needsReport = isOrderAccepted && params.productList !== undefined;
   useReportPurchase(needsReport ? order : undefined, params);
   useRedirectGuestsToOrderSearch(isGuestEmailMissing && !hasCheckoutData);

@@ -29,10 +29,7 @@ export function FinalActionBar({ placedOrder: { orderId, guestEmail }, order }: 
   const statusGroups = useAppSelector(selectGetOrderGroupsStatus).data;
   const activeStatus = STATUS_LABELS[getPaymentState(order?.status)];
 
-  /**
-   * Keeps this screen open, because the shopper finds such an order in no list. The order's Back button leads to the
-   * order search.
-   */
+  /** Keeps this screen open, because the shopper can't find such an order in a list. */
   const openUnlistedOrder = () => {
     const notice = guestEmail && !order ? "orderNumberInEmail" : undefined;
     const orderNumber = order?.increment_id;
@@ -41,7 +38,6 @@ export function FinalActionBar({ placedOrder: { orderId, guestEmail }, order }: 
   };
 
   const openListedOrder = (orderId: OrderId) => {
-    // Find the group even if its `total_count` is 0, because the count may be older than this order.
     const orderStatusInfo = statusGroups?.find(({ status_filter }) => status_filter.includes(order?.status ?? ""));
     // The session may have expired while the member was paying. Close this screen only after the member has signed in.
     void openAfterSignIn(() => {
@@ -88,7 +84,6 @@ const styles = StyleSheet.create({
     padding: appDimension.Spacing.Large,
     paddingBottom: appDimension.Spacing.Large + DeviceHelper.bottomSpace(),
   },
-  // On small phones, the button with the longer title gets more space, or the second button moves to the next line.
   button: { flexGrow: 1, minWidth: "40%", paddingHorizontal: appDimension.Spacing.Tiny },
   border: { borderWidth: 1, borderColor: appColor.Black },
 });

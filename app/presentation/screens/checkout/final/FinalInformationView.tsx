@@ -18,13 +18,13 @@ import { ResultCard } from "./ResultCard";
 type Props = {
   order: Order;
   instructions: PaymentInstructions;
-  /** Whether the confirmation of the payment may still arrive. */
+  /** True while the confirmation of the payment may still arrive. */
   isCheckingPayment: boolean;
   placedOrder: PlacedOrder;
   onTransferReported: () => void;
 };
 
-/** Shows the status of the payment and, if the order isn't paid yet, how and until when to pay. */
+/** Shows the status of the payment. For an unpaid order, also shows how to pay, and the deadline. */
 export function FinalInformationView(props: Props) {
   const { order, instructions, isCheckingPayment, placedOrder, onTransferReported } = props;
   const { isTransferReported, code, paidTitle = "successPayment", deadline, emailNote, paidVia } = instructions;
@@ -35,7 +35,7 @@ export function FinalInformationView(props: Props) {
   const isPickup = placedOrder.checkoutType === PAYMENT_TYPE.CLICK_AND_COLLECT;
   const memberEmail = useAppSelector((state) => selectCustomer(state).data?.email);
   const email = (order.customer_email || placedOrder.guestEmail || memberEmail)?.toLowerCase();
-  // Non-breaking spaces keep the date, which ends at the last comma, on one line.
+  // Non-breaking spaces before the last comma keep the date on one line.
   const unbrokenDeadline = deadline?.replace(/ (?=.*,)/g, "\u00a0");
   const payBefore = unbrokenDeadline ? getString("payBefore", { deadline: unbrokenDeadline }) : undefined;
   const titles = { paid: paidTitle, waiting: "waitingForPayment", failed: "paymentFailed" } as const;

@@ -17,7 +17,6 @@ import { QrisCode } from "../../../components/payment/QrisCode";
 
 type Props = { order: Order; instructions: PaymentInstructions };
 
-/** The amount to pay, and the account number, payment code or QR code to pay it with. */
 export function PaymentDetails({ order, instructions: { code, paymentNumber, logo, billerCode, qrCode } }: Props) {
   const total = new OrderHelper(order).grand_total;
   const amount = <Row isAmount label={getString("total")} value={total} />;

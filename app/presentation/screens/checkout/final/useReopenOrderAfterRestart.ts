@@ -25,8 +25,8 @@ export function useReopenOrderAfterRestart(order: PlacedOrder, instructions?: Pa
   useEffect(() => {
     if (!paymentMethod) return;
     save("open");
-    // A member who has seen a settled order finds it in the order list, so the next app launch needn't open it. Guests
-    // have no such list.
+    // Members find a settled order in their order list, so the next app launch needn't open it. Guests have no such
+    // list.
     if (!isSettled || guestEmail) return;
     const timer = setTimeout(() => deleteSavedOrder(order), TIME_TO_SEE_ORDER_MS);
     return () => clearTimeout(timer);
@@ -35,8 +35,7 @@ export function useReopenOrderAfterRestart(order: PlacedOrder, instructions?: Pa
   useOnScreenRemoved((wasInFront) => {
     if (!paymentMethod) return;
     if (isSettled) return deleteSavedOrder(order);
-    // If another screen covered the unpaid order, the shopper didn't close it. Keep it saved, so that the next app
-    // launch opens it.
+    // If another screen covered the unpaid order, the shopper hasn't closed it. Keep the order for the next app launch.
     if (!wasInFront) return;
     const canReturnFromProvider = getPaymentMethodDetails(paymentMethod.code).paidVia !== undefined;
     if (canReturnFromProvider) save("closed");

@@ -15,7 +15,6 @@ import type { PaymentChoiceState } from "./usePaymentChoice";
 
 type Props = { choice: PaymentChoiceState; areMethodsKnown: boolean };
 
-/** The chosen payment method with its form, and a link to all other methods. */
 export function CheckoutPayment({ choice, areMethodsKnown }: Props) {
   const { method, zeroTotalMethod, canChooseMethod, sections, isMember } = choice;
   const [isSheetOpen, setSheetOpen] = useState(false);

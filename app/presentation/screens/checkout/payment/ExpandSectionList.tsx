@@ -20,7 +20,7 @@ type Props = {
   savedCards: { error?: unknown; reload: () => void };
   orderConditions: OrderConditions;
   chosen?: PaymentMethod;
-  /** The title of the open section. The section is still open when the sheet is closed and opened again. */
+  /** The title of the expanded section. It stays expanded when the sheet is closed and opened again. */
   openSection?: string;
   onOpenSection: (title: string) => void;
   onChoose: (method: PaymentMethod) => void;

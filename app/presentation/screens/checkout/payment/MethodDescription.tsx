@@ -4,9 +4,7 @@ import { getNestedText } from "../../../../domain/catalog/getNestedText";
 import { HtmlView } from "../../../../platform/HtmlView";
 import { getCmsBlock } from "../../../../state/cms";
 
-/**
- * Shows the description that the shop's editors have written for a payment method. Renders nothing until it is loaded.
- */
+/** Shows the description that the shop's editors have written for a payment method. */
 export function MethodDescription({ block, label }: { block: string; label: string }) {
   const text = getNestedText(useLoad(getCmsBlock, block).data);
   return text ? <HtmlView label={label} html={buildHtmlPage(text, DESCRIPTION_CSS, "wght@300;400;600")} /> : null;

@@ -43,10 +43,7 @@ export function buildPaymentSections({ isMember, type, offers, savedCards }: Pay
   return sections.filter(({ sectionData }) => sectionData.length > 0);
 }
 
-/**
- * Hides members-only methods from guests. The full list is still needed, because a guest's cart may have such a method
- * saved.
- */
+/** Hides members-only methods from guests. `findSavedPaymentMethod` needs the full list. */
 export const getVisiblePaymentSections = (sections: readonly PaymentSection[], isMember: boolean) =>
   sections
     .map((section) => ({
@@ -67,8 +64,8 @@ export function toSelectedPayment({ code, additionalData }: PaymentMethod): Sele
 }
 
 /**
- * Finds the method that is saved with the cart. Every card is found as a new card, because the back end doesn't save
- * which card was chosen.
+ * Finds the method that is saved with the cart. For cards, this is the option for a new card, because the back end
+ * doesn't save which card was chosen.
  */
 export function findSavedPaymentMethod(sections: readonly PaymentSection[], saved?: SelectedPayment | null) {
   const isSaved = ({ code, additionalData }: PaymentMethod) => {
@@ -83,7 +80,7 @@ export const isInstallmentPlanAvailable = ({ message }: KredivoPaymentOption) =>
 
 export type EvaluatedChoice = PaymentChoice & {
   unavailableReason?: UnavailableReason;
-  /** If the method couldn't be saved with the cart, the total may have been calculated for another method. */
+  /** If true, the total may be wrong, because prices can depend on the method that is saved with the cart. */
   hasSaveFailed?: boolean;
 };
 
@@ -104,7 +101,7 @@ export function getPaymentDetailsError({ method, card }: PaymentChoice): string 
   return undefined;
 }
 
-/** Finds the first method in the shop's order of preference that is available for this order. */
+/** Finds the shop's preferred method among those that are available for this order. */
 export async function findDefaultPaymentMethod(
   configs: readonly ShopConfig[] | null | undefined,
   sections: readonly PaymentSection[],
@@ -118,7 +115,6 @@ export async function findDefaultPaymentMethod(
   const preferredCodes = [...defaults]
     .sort((one, other) => Number(one.sortOrder) - Number(other.sortOrder))
     .map(({ methodCode }) => methodCode);
-  // Each code identifies a payment method, or the bank of a virtual account.
   const canBeBankCode = true;
   // Try cash on delivery last. It needs no account, so every shopper can use it.
   for (const code of [...preferredCodes, CASH_ON_DELIVERY]) {

@@ -69,7 +69,6 @@ export function getMethodUnavailableMessage(method: PaymentMethod, unavailableRe
   return getString("methodNotAvailable", { method: method.title });
 }
 
-/** The lines below the title in the list of methods. */
 export function buildPaymentMethodNotes(method: PaymentMethod, unavailableReason?: UnavailableReason): string[] {
   const notes = isLinkableWallet(method) && method.active ? [formatWalletBalance(method)] : [];
   if (unavailableReason === "outsideCashOnDeliveryArea") notes.push(getString("outsideCod"));

@@ -21,7 +21,7 @@ import { payOrder } from "./payOrder";
 
 type TabLock = typeof import("../../../../platform/tabLock");
 
-// After a restart, no task waits for a lock any more, so a simulated restart replaces this module.
+// A restart ends all tasks that wait for a lock, so a simulated restart replaces this module.
 let mockTabLock: TabLock;
 jest.mock("../../../../platform/tabLock", () => ({
   runExclusivelyAcrossTabs: (...args: Parameters<TabLock["runExclusivelyAcrossTabs"]>) =>
@@ -91,7 +91,7 @@ async function startSimulation(shopper: Shopper) {
     async restart({ inOtherTab = false } = {}) {
       launchCount++;
       await flushPendingWork();
-      // The old page may have sent more requests during the flush. The new count drops their responses too.
+      // Also drops the responses to requests that were sent during the flush.
       launchCount++;
       const now = Date.now();
       jest.clearAllTimers();

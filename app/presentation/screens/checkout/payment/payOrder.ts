@@ -55,7 +55,7 @@ export async function payOrder(options: PayOrderOptions): Promise<void> {
   if (result.outcome === "unknown") {
     dispatch(setOrderProgress("outcomeUnknown"));
     await showUnknownOutcome(order);
-    // If the order exists after all, the back end has closed the cart.
+    // If the order exists after all, the back end has closed its cart, so reload the cart.
     dispatch(getCart());
     return;
   }
@@ -96,7 +96,7 @@ async function openPaymentOrOrder(
     void openPlacedOrderDetails(order);
     return url;
   }
-  // There is no payment page from which a link could return to the saved order.
+  // No link will return to the saved order, because the order has no payment page.
   deleteSavedOrder(order);
   if (isFinished) {
     openOrderResult(order);

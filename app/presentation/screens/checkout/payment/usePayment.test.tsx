@@ -29,7 +29,6 @@ const createMethod = (code: string, fields: Partial<PaymentMethod> = {}): Paymen
 
 type MethodCase = {
   choice: PaymentChoice;
-  /** The payment data in the request that places the order. */
   paymentData?: object;
   /** The request for the payment page. For some methods, the response may contain no page. */
   paymentStep?: { request: string; response: unknown; emptyResponse?: unknown };
@@ -141,7 +140,7 @@ const checkout = {
   amount: 165_000,
   calculatedTotals: {},
   cartTotals,
-  // While the total is being calculated, no alert shows the new total after a failed order.
+  // Prevents the alert with the new total, which appears after a failed order.
   isBusy: true,
   ...refreshFunctions,
 } as unknown as CheckoutState;
@@ -149,7 +148,7 @@ const createChoiceState = (choice?: PaymentChoice) =>
   ({ ...choice, ...refreshFunctions }) as unknown as PaymentChoiceState;
 const bankTransferChoice = createChoiceState({ method: createMethod("banktransfer") });
 
-/** The delivery, the total and the products. The checkout requests them again right before it sends the order. */
+/** The checkout requests the delivery, the total and the products again right before it sends the order. */
 const createCheckoutResponses = (cart = "carts/mine") => ({
   [`POST rest/V1/${cart}/shipping-information`]: { payment_methods: [] },
   [`POST rest/V1/${cart}/totals-information`]: { grand_total: 165_000 },
@@ -336,7 +335,7 @@ test.each<[string, object, RegExp[]]>([
     result.current.pay();
     await flushPendingWork();
   });
-  // Expect no alert yet, because the total can change while the payment method is being saved again.
+  // This state must not show an alert, because the total can still change while the payment method is being saved.
   await rerender({ ...checkout, isBusy: false, isSaving: true });
   await rerender({ ...checkout, isBusy: false, ...reloadedCheckout });
   const newErrors = expectedErrors.map((pattern) => expect.stringMatching(pattern));

@@ -83,8 +83,8 @@ const toPlacedOrder = (
 });
 
 /**
- * After a failed order, the returned function takes the total that the shopper has seen. If the reloaded total differs,
- * an error shows the new total. Waits until the payment method is saved again, because the total can depend on it.
+ * Shows an error if the total has changed after a failed order. Call the returned function with the total that the
+ * shopper has seen.
  */
 function useNewTotalAlert(checkout: CheckoutState, choice: PaymentChoiceState) {
   const { amount, cartTotals, calculatedTotals } = checkout;

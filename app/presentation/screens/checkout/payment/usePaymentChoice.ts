@@ -72,7 +72,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
     ...methodInput,
     method,
     canChooseMethod,
-    /** The title of the method that the shopper has chosen, if it is no longer offered. */
+    /** Set if the method that the shopper has chosen is no longer offered. */
     unavailableMethodTitle: hasLoaded && !methodFromShopper ? choices.method?.title : undefined,
     installmentPlans,
     installmentPlanId: chosenPlan?.id,

@@ -17,8 +17,7 @@ export function usePaymentMethodInput(selectedMethod?: PaymentMethod) {
   const emptyInput: MethodInput = { session, methodKey, payAttempts: 0 };
   const [input, setInput] = useState(emptyInput);
 
-  // Clear the input when the method or the member changes. Keep it while the methods of a new cart are loading, when no
-  // method is chosen.
+  // No method is selected while the methods of a new cart are loading. Don't clear the input then.
   const hasOtherMethod = selectedMethod !== undefined && input.methodKey !== methodKey;
   if (input.session !== session || hasOtherMethod) setInput(emptyInput);
 

@@ -18,7 +18,6 @@ import type { OrderConditions } from "./methodRules";
 /** The cart's id isn't sent, but makes `useLoad` request the methods again when the cart changes. */
 const getCartPaymentMethods = getPaymentMethods.withArguments((_cartId: string) => undefined);
 
-/** Loads the payment methods of the cart, and the conditions that decide which methods are available. */
 export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutState) {
   const isMember = useSignedIn();
   // The cart's id isn't in the Redux state, so this selector reads it again after each action.

@@ -29,7 +29,6 @@ export type CardFormProps = {
 
 type Props = CardFormProps & { canSave: boolean };
 
-/** The form for a card that isn't saved. The card's data exists only in the state of the checkout screen. */
 export function NewCardForm({ method, card = EMPTY_CARD, payAttempts, canSave, onChange }: Props) {
   const validation = useCardValidation(card, method, payAttempts);
   const { cardNumber = "", saveData = false } = card;

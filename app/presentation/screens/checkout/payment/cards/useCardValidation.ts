@@ -9,8 +9,8 @@ type CardFieldName = keyof CardErrors;
 const FIELD_ORDER = ["cardNumber", "expireDate", "cvv"] as const;
 
 /**
- * Shows the error of a field after the shopper has left it, and all errors after the first tap on the pay button. Each
- * tap on the pay button also moves the focus to the first invalid field.
+ * A field shows its error after the shopper has left it. Each tap on the pay button shows all errors, and moves the
+ * focus to the first invalid field.
  */
 export function useCardValidation(card: CardEntry, method: PaymentMethod, payAttempts: number) {
   const [visitedFields, setVisitedFields] = useState<readonly CardFieldName[]>([]);
