@@ -100,7 +100,7 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
         name="name"
         kind="name"
         label={getString("name")}
-        // Allow a longer name if it is already saved, because phones would cut it off.
+        // Otherwise, phones would cut off a saved name that is longer than the limit.
         maxLength={Math.max(20, initialValues.name.length)}
         marginTop={8}
       />
