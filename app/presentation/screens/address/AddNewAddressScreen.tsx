@@ -54,7 +54,7 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
   const save = async (address: Address) => {
     const { addresses = [] } = await sendRequest(updateProfile, { address });
     const added = address.id === undefined && findAddedAddress(address, addresses, customer?.addresses);
-    // Don't move this call to `success` below, which isn't called after the member has left the screen.
+    // Don't move this call to `success`, which isn't called after the member has left the screen.
     if (added) onCreateAddressSuccess?.(added);
   };
   const { send, isBusy } = useSend(save, {

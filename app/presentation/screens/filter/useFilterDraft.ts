@@ -43,7 +43,6 @@ export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["para
       setDraft((draft) => ({ ...draft, choices: { ...draft.choices, [field]: chosen } })),
     clear: () =>
       setDraft({
-        // Also reset the sort order, except in a listing that is limited to a department.
         fixed: IsFromBanner ? fixed : { ...fixed, product_list_order: undefined },
         choices: {},
       }),

@@ -42,7 +42,7 @@ export function AuthenticationScreen({ navigation, route: { params = {} } }: Scr
 
   const reportOpened = useEffectEvent(() => {
     InsiderGateway.isUserRegistering(true);
-    // Unlike "RegisterScreen", this event isn't sent again when the shopper selects the tab of the form.
+    // Send "LoginScreen" only when the screen opens, not when the shopper selects the sign-in form.
     if (activeForm === AUTHEN_TYPE.LOGIN) GTMGateway.sendV2ScreenViewEvent("LoginScreen");
     reportFormOpened(activeForm);
   });
