@@ -146,7 +146,7 @@ function useAccountDeletion() {
     },
     error({ message }) {
       DropDownHolder.showErrorAlert(message);
-      // If the response was lost, the account may be deleted all the same. Reloading the profile then ends the session.
+      // If the response was lost, the account may have been deleted. Reloading the profile then ends the session.
       dispatch(reloadProfile());
     },
   });

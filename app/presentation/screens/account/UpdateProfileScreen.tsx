@@ -78,7 +78,7 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
   const isCodeRequested = useRef(false);
   const shownProfile = useRef(toProfileFormValues(customer));
 
-  // `send` takes the next step. `useSend` passes it to `success`, unless the member has left the screen meanwhile.
+  // Calls `openVerification` only if the member is still on this screen.
   const phoneReload = useSend((_openVerification: (savedPhone: PhoneNumber) => void) => fetchSavedPhone(), {
     success: (savedPhone, openVerification) => openVerification(savedPhone),
     error: showError,
@@ -156,7 +156,7 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
           kind="name"
           label={getString("fullNameLabel")}
           editable={isEditing}
-          // Allow a longer name if it is already saved, because phones would cut it off.
+          // Otherwise, phones would cut off a saved name that is longer than the limit.
           maxLength={Math.max(40, toProfileFormValues(customer).name.length)}
           marginTop={16}
         />

@@ -54,7 +54,7 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
   const save = async (address: Address) => {
     const { addresses = [] } = await sendRequest(updateProfile, { address });
     const added = address.id === undefined && findAddedAddress(address, addresses, customer?.addresses);
-    // Don't move this call to `success` below, which isn't called after the member has left the screen.
+    // Don't move this call to `success`, which isn't called after the member has left the screen.
     if (added) onCreateAddressSuccess?.(added);
   };
   const { send, isBusy } = useSend(save, {
@@ -100,7 +100,7 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
         name="name"
         kind="name"
         label={getString("name")}
-        // Allow a longer name if it is already saved, because phones would cut it off.
+        // Otherwise, phones would cut off a saved name that is longer than the limit.
         maxLength={Math.max(20, initialValues.name.length)}
         marginTop={8}
       />

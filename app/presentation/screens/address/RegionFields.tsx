@@ -6,7 +6,6 @@ import { getString } from "../../../theme/getString";
 import { PickerField } from "../../components/form/PickerField";
 import type { ShopForm } from "../../components/form/useShopForm";
 
-/** The keys of the texts call a city "district", and a district "sub-district". */
 export function RegionFields({ form }: { form: ShopForm<AddressFormValues> }) {
   const [province, city]: (AreaOption | null)[] = useWatch({
     control: form.internals.control,
@@ -35,6 +34,7 @@ export function RegionFields({ form }: { form: ShopForm<AddressFormValues> }) {
       <PickerField
         form={form}
         name="city"
+        // The keys of the texts call a city "district", and a district "sub-district".
         label={getString("district")}
         placeholder={getString("selectDistrict")}
         title={getString("selectDistrict").toUpperCase()}

@@ -16,7 +16,7 @@ export function openDrawerEntry(entry: MegaMenuNode): void {
     NavigationController.navigate(Routes.Brand);
   } else if (isPromotionsEntry(entry)) NavigationController.navigate(Routes.Promo);
   else {
-    // Return to the home screen first, because it shows the content page.
+    // Content pages open in the home screen, so return to it first.
     if (link_type === "cms_page") NavigationController.popToTop();
     MainNavigator.openProductListing(link_type, link_type_data, name);
   }

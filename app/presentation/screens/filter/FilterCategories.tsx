@@ -22,7 +22,6 @@ export const FILTER_ROW_HEIGHT = 48;
 
 const { RadioCheck, RadioEmpty, filterBlackCheck, filterEmptyCheck, CaretRight } = appImage.Icons;
 
-/** One option of a filter, for example a category or a size. */
 export const FilterCategories = memo(function FilterCategories(props: Props) {
   const { option, isChosen, isSingleChoice, summary, onToggle, onOpenSubcategories } = props;
   const [ChosenMark, EmptyMark] = isSingleChoice ? [RadioCheck, RadioEmpty] : [filterBlackCheck, filterEmptyCheck];

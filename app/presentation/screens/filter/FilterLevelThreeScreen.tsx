@@ -13,7 +13,6 @@ import { ListCategoryFilter } from "./ListCategoryFilter";
 
 type Props = ScreenProps<"FilterLevelThreeScreen">;
 
-/** The subcategories of one category. */
 export function FilterLevelThreeScreen({ navigation, route }: Props) {
   const { field, category, chosen: initialChoices, onApply } = route.params;
   const [chosen, setChosen] = useState(initialChoices);

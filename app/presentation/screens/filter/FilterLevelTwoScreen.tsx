@@ -20,7 +20,6 @@ import { ListCategoryFilter } from "./ListCategoryFilter";
 
 type Props = ScreenProps<"FilterLevelTwoScreen">;
 
-/** What the search field says about the options of a filter. All other filters use "price". */
 const SEARCH_LABELS: Record<string, StringKey> = { cat: "category", size: "size", color: "colour", brand: "brand" };
 
 /** The values of one filter, for example all brands. */

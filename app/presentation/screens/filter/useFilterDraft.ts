@@ -10,7 +10,7 @@ import type { ScreenProps } from "../../../routing/routeParams";
 import { getProductFromCatId } from "../../../state/product";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
-/** Returns the choices that aren't applied to the listing yet, and the filters that the back end offers for them. */
+/** Returns choices that aren't applied to the listing yet, and the filters that are available with these choices. */
 export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["params"]) {
   const { listFilter, catId, keywordSearch, brandPage, IsFromBanner, selectedFilter } = params;
   const hiddenFields = ["am_is_new", brandPage && "brand", IsFromBanner && "root_categories"];
@@ -43,7 +43,6 @@ export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["para
       setDraft((draft) => ({ ...draft, choices: { ...draft.choices, [field]: chosen } })),
     clear: () =>
       setDraft({
-        // Also reset the sort order, except in a listing that is limited to a department.
         fixed: IsFromBanner ? fixed : { ...fixed, product_list_order: undefined },
         choices: {},
       }),

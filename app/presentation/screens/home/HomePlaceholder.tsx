@@ -15,6 +15,6 @@ export const HomePlaceholder = () => (
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: "hidden" },
   notice: { height: NOTICE_HEIGHT, backgroundColor: appColor.Black },
-  // The margin is as high as the bars below the real banner.
+  // Reserves space for the bars below the real banner.
   banner: { aspectRatio: 1 / RATIO_BANNER_IMAGE.ratio, marginBottom: 20, backgroundColor: appColor.Hex.HexEEEEEE },
 });

@@ -87,7 +87,7 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
   );
 
   const refresh = () => {
-    // Refresh the visible page, which is the previous one if the requested page couldn't be loaded.
+    // Refresh the visible page, because the requested one may have failed to load.
     dispatch(getCMS(data ? shownId : requestedId || CMS.HOME_PAGE_ID));
     dispatch(getFlashSale());
     dispatch(getRecentViewProducts());

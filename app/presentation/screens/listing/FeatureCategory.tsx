@@ -14,7 +14,7 @@ type Props = {
   onPressFeature: (category: FeaturedCategory) => void;
 };
 
-/** The subcategories of the listed category. A tap on a subcategory limits the listing to it. */
+/** Lets the shopper limit the listing to a subcategory. */
 export const FeatureCategory = memo(function FeatureCategory(props: Props) {
   const { featureCategories, featureCategorySelected, onPressFeature } = props;
   const scrollView = useRef<ScrollViewInstance>(null);

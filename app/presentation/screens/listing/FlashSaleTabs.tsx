@@ -30,7 +30,7 @@ export function FlashSaleTabs({ filterGroups, timeSlot = "now", onChange, onTime
   const blockId = filterGroups.find(({ falshSegmentTime }) => falshSegmentTime)?.falshSegmentTime;
   const currentBlock = useLoad(getCmsBlock, blockId === undefined ? undefined : String(blockId));
   const { data: upcomingBlock, reload: reloadUpcoming } = useLoad(getFlashSaleUpcoming);
-  // If the next time slot can't be loaded, ignore the old data, which belongs to the previous time slot.
+  // After an error, `data` still describes the previous time slot.
   const block = currentBlock.error ? undefined : currentBlock.data;
   const sale = useMemo(() => parseFlashSale(block, Date.now()), [block]);
   const nextStart = useMemo(() => parseNextFlashSaleStart(upcomingBlock, Date.now()), [upcomingBlock]);

@@ -53,7 +53,7 @@ export function useListingScreen(params: ListingParams) {
     reloadCategory();
   });
 
-  /** Also reloads the category, because a reloaded category is reported to analytics again. */
+  /** Also reloads the category, which reports it to analytics again. */
   const loadWithCategory = (nextState: ListingState) => {
     load(nextState);
     reloadCategory();

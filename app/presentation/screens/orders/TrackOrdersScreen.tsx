@@ -23,7 +23,7 @@ import { useShopForm } from "../../components/form/useShopForm";
 export function TrackOrdersScreen({ route }: ScreenProps<"TrackOrders">) {
   const { notice, email = "", orderNumber = "", cartId } = route.params ?? {};
   useIgnoreEarlyTaps(notice !== undefined);
-  // As long as the order is saved, each app launch opens this screen again.
+  // Delete the saved order. Otherwise, each app launch would open this screen again.
   useOnScreenRemoved(() => cartId && deleteSavedOrder({ cartId }));
   const { send, isBusy } = useSend(trackOrder, {
     success: (order) => NavigationController.navigate(Routes.OrderDetail, { order }),

@@ -16,8 +16,7 @@ export function getOrderActions(order: Order, { activeStatus, groups, isSignedIn
   const { order_status_label = "", can_show_create_rma } = order.extension_attributes ?? {};
   const { code, isTransferReported, isPaymentDue, paymentNumber, qrCode } = getPaymentInstructions(order);
   const isBankTransfer = code === PAYMENT_METHOD_CODE.BANK_TRANSFER;
-  // The order may have been paid since the order list was loaded, so check its status. Otherwise it could be paid
-  // twice.
+  // The order may have been paid since the order list was loaded. Don't let the shopper pay it again.
   const unpaidStatuses = groups?.find(({ status }) => status === AWAITING_PAYMENT_LABEL)?.status_filter;
   const hasStatusChanged = order.status && unpaidStatuses && !unpaidStatuses.includes(order.status);
   const canPay = isPaymentDue && !hasStatusChanged;
@@ -26,8 +25,7 @@ export function getOrderActions(order: Order, { activeStatus, groups, isSignedIn
   const isAwaitingPayment =
     isFromUnpaidOrders || order_status_label.toLowerCase() === AWAITING_PAYMENT_LABEL.toLowerCase();
   const hasPaymentNumber = Boolean(paymentNumber || qrCode);
-  // The confirmation screen of a bank transfer also shows the account number, so offer the guide only to shoppers who
-  // come from the list of unpaid orders.
+  // Bank transfers rarely need the guide, because their confirmation screen also shows the account number.
   const needsPaymentGuide = isBankTransfer ? isFromUnpaidOrders : isAwaitingPayment && hasPaymentNumber;
   const hasPaymentGuide = canPay && needsPaymentGuide;
   const canRequestReturn = can_show_create_rma === true;

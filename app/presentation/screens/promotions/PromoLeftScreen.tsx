@@ -22,12 +22,11 @@ import { filterPromotions, type PromoType, promoTypes } from "./promoRules";
 const NO_PROMOTIONS: PromoRecord[] = [];
 const CHIPS_ITEM = "chips";
 
-/** The chips stay visible while the banner, which has the index 0, scrolls away. */
+/** The banner at index 0 scrolls away. The chips at index 1 stay visible. */
 const STICKY_INDICES = [1];
 
 type Props = { isActive: boolean };
 
-/** The tab with all promotions. */
 export function PromoLeftScreen({ isActive }: Props) {
   const dispatch = useAppDispatch();
   const { data: promotions = NO_PROMOTIONS, isFetching, error } = useAppSelector(selectGetPromoReducer);

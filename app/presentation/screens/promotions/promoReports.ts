@@ -15,9 +15,7 @@ const sendPromotionEvent = (event: string, action: string, promotion: PromoRecor
     GTMHelper.createPromotionParams(promotion, screen, action, promotion.event_label, promotion.category),
   );
 
-/**
- * Promotions for stores and partners are reported with the screen "Home Page", because existing reports expect that.
- */
+/** Existing reports expect the screen "Home Page" for promotions of stores and partners. */
 export const reportPromotionImpression = (promotion: PromoRecord) =>
   sendPromotionEvent(
     Event.VIEW_PROMOTION,

@@ -1,7 +1,7 @@
 import type { PromoRecord } from "../../../domain/catalog/contentRecords";
 import type { StringKey } from "../../../theme/appString";
 
-/** The categories as the back end names them. */
+/** The back end's names for the categories. */
 export const categoryPromo = { online: "Promo Online", store: "Promo Toko", partner: "Promo Partner" } as const;
 
 export const PICTURE_ASPECT_RATIO = 382 / 155;

@@ -23,7 +23,6 @@ type Props = {
   onChange: (choice: ReturnItemChoice) => void;
 };
 
-/** The part of the return form for one product. */
 export function InformationProductReturn({ orderItems, choice, quantityError, onChange }: Props) {
   const { item, available, quantity, reason } = choice;
   const productPicker = useProductPicker((item, available) =>
@@ -90,7 +89,7 @@ export function InformationProductReturn({ orderItems, choice, quantityError, on
 
 const REASON_OPTIONS = RETURN_RESOLUTION.map((reason) => ({ key: reason.value, label: reason.title, reason }));
 
-/** Calls `onPick` after the back end has returned how many of the tapped product can be sent back. */
+/** Calls `onPick` as soon as the available quantity of the tapped product is known. */
 function useProductPicker(onPick: (item: OrderItem, available: number) => void) {
   const [isOpen, setOpen] = useState(false);
   const [pendingItem, setPendingItem] = useState<OrderItem>();

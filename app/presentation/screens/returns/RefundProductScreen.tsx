@@ -23,7 +23,6 @@ import { ReadOnlyField } from "./ReadOnlyField";
 import { getQuantityError } from "./returnRules";
 import { useReturnRequestForm } from "./useReturnRequestForm";
 
-/** The form for a return request. */
 export function RefundProductScreen({ navigation, route }: ScreenProps<"RefundProduct">) {
   const { itemCard: order, onSaved } = route.params;
   useEffect(() => GTMGateway.sendScreenViewEvent("RefundProductScreen"), []);

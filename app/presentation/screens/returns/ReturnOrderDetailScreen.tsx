@@ -118,7 +118,7 @@ function ReturnedProduct({ item }: { item: ReturnItem }) {
         <DetailRow label={getString("returnStatus")} value={getStatusText(item.status)} valueWeight="600" />
       </View>
       <OrderProductRow
-        // Show the same picture as the list of return requests, which can differ from the one in the order.
+        // Show the same picture as the list of return requests. The order can contain a different one.
         product={{ ...toProductSummary(product), imageUrl: getProductHelper(product).imageUrl }}
         extra={`${item.qty_requested ?? 0} ${getString("product")}`}
         onPress={() => open(product_parent_id ?? product.id)}

@@ -7,7 +7,6 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { Timeline } from "../../components/base/Timeline";
 
-/** Shows the status history of a return request. */
 export function StatusOrderScreen({ route }: ScreenProps<"StatusOrder">) {
   useEffect(() => GTMGateway.sendScreenViewEvent("StatusOrderScreen"), []);
   return (

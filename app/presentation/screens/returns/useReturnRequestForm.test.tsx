@@ -31,10 +31,10 @@ const createChoice = (available: number) => ({
   reason: RETURN_RESOLUTION[0],
 });
 
-// The form requests the return of 2 out of 3 items. The back end then reports how many can still be returned.
-const afterReceivedRequest = 3 - 2;
-const afterLostRequest = 3;
-const afterOtherReturn = 3 - 1;
+// The shopper returns 2 out of 3 items.
+const leftAfterRequest = 3 - 2;
+const leftAfterLostRequest = 3;
+const leftAfterOtherReturn = 3 - 1;
 
 async function openForm({ wrapper }: ReturnType<typeof testShop>, onSaved: () => void, available: number) {
   const form = await renderHook(() => useReturnRequestForm({ entity_id: 900 }, onSaved), { wrapper });
@@ -53,25 +53,25 @@ const submitAndWait = ({ result }: Awaited<ReturnType<typeof openForm>>, seconds
   });
 
 test.each<[name: string, saveResponses: unknown[], quantityResponses: unknown[], sentCount: number, isSaved: boolean]>([
-  ["finds a received request after a lost response", [noResponse], [afterReceivedRequest], 1, true],
+  ["finds a received request after a lost response", [noResponse], [leftAfterRequest], 1, true],
   [
     "waits for a request that arrives after a lost connection",
     [connectionLost],
-    [afterLostRequest, noResponse, afterReceivedRequest],
+    [leftAfterLostRequest, noResponse, leftAfterRequest],
     1,
     true,
   ],
-  ["finds a received request on the second attempt", [noResponse], [noResponse, afterReceivedRequest], 1, true],
+  ["finds a received request on the second attempt", [noResponse], [noResponse, leftAfterRequest], 1, true],
   ["doesn't repeat a request whose outcome is unknown", [noResponse], [noResponse], 1, false],
-  ["repeats a request that wasn't received", [noResponse, { entity_id: 9 }], [afterLostRequest], 2, true],
+  ["repeats a request that wasn't received", [noResponse, { entity_id: 9 }], [leftAfterLostRequest], 2, true],
   [
     "ignores the rejection of a request that the browser has sent twice",
     [quantityRejected],
-    [afterReceivedRequest],
+    [leftAfterRequest],
     1,
     true,
   ],
-  ["fails if another request has reduced the available quantity", [quantityRejected], [afterOtherReturn], 2, false],
+  ["fails if another request has reduced the available quantity", [quantityRejected], [leftAfterOtherReturn], 2, false],
 ])("%s", async (_name, saveResponses, quantityResponses, sentCount, isSaved) => {
   const shop = testShop({
     "POST rest/V1/returns/save": respondInTurn(...saveResponses),

@@ -20,7 +20,7 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { EMPTY_RETURN_CHOICE, getChoicesIfComplete, isCompletePickupAddress } from "./returnRules";
 
 export function useReturnRequestForm(order: Order, onSaved: (saved: SavedReturnRequest) => void) {
-  // If the same request was sent before this time, the shopper sent it during an earlier visit.
+  // Requests that were sent before this time belong to an earlier visit.
   const [openedAt] = useState(Date.now);
   const customer = useAppSelector((state) => selectCustomer(state).data);
   const [pickedAddress, pickAddress] = useState<Address>();
@@ -37,8 +37,8 @@ export function useReturnRequestForm(order: Order, onSaved: (saved: SavedReturnR
       void deleteSavedAttempt(form);
       const { remainingQuantities } = saved;
       if (!remainingQuantities) return onSaved(saved);
-      // The same request was sent before this screen was opened, so it wasn't sent again. Tell the shopper, who can
-      // return only the remaining items.
+      // The request was already sent before the form was opened, so it wasn't repeated. Only the other items can still
+      // be returned.
       DropDownHolder.showInfoAlert(getString("returnAlreadyRequested"));
       const getRemainingQuantity = ({ item }: ReturnItemChoice) =>
         item && remainingQuantities[getParentOrOwnItemId(item)];

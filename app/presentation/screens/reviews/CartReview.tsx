@@ -13,7 +13,6 @@ import { StarReview } from "./StarReview";
 const LINE_HEIGHT = 18;
 const COLLAPSED_LINES = 4;
 
-/** A single review in the list. */
 export const CartReview = memo(function CartReview({ itemReview }: { itemReview: ProductReviewItemModel }) {
   const [isLong, setLong] = useState(false);
   const [isExpanded, setExpanded] = useState(false);

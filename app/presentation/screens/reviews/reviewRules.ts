@@ -13,7 +13,7 @@ export const percentToStars = (percent?: string): number => Math.ceil((Number(pe
 export const getReviewStars = ({ ratings }: ProductReviewItemModel): number =>
   ratings.find(({ rating_name }) => rating_name === RATING_NAME.QUALITY)?.value ?? 0;
 
-/** A tap on a filled star clears it and the stars after it. A tap on the first star changes nothing. */
+/** A tap on a filled star clears that star and all stars after it. The first star can't be cleared. */
 export const getStarsAfterTap = (stars: number, tappedStar: number): number => {
   if (tappedStar > stars) return tappedStar;
   return tappedStar === 1 ? stars : tappedStar - 1;

@@ -19,7 +19,6 @@ import type { OpenFoundProduct } from "./useOpenFoundProduct";
 
 type Props = {
   searchKeyword: string;
-  /** True on the results screen, false among the suggestions while the shopper is typing. */
   isResultPage?: boolean;
   onPressProduct: OpenFoundProduct;
   onApplyTextSuggestSearch: (keyword: string) => void;
@@ -32,7 +31,7 @@ export function KlevuSearchNotFoundView(props: Props) {
     () =>
       KlevuSearchHelper.getKlevuDefaultProducts(data).map((product) => ({
         ...product,
-        // In popular products, `entity_id` is the id of the product.
+        // Popular products have their id in `entity_id`.
         id: Number(product.entity_id ?? 0),
       })),
     [data],

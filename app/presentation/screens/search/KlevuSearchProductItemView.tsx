@@ -27,10 +27,10 @@ export const KlevuSearchProductItemView = memo(function KlevuSearchProductItemVi
   const brandLabel = `•  ${brand}`;
   const currentPrice = formatRupiah(isReduced ? salePrice : price);
   const size = useWindowWidth() / 6;
-  // Joined with commas below, so that screen readers pause between the texts.
   const spokenTexts = [label.name, name, currentPrice, isReduced && getOldPriceLabel(formatRupiah(price)), brand];
   return (
     <Touchable
+      // Screen readers pause at the commas.
       accessibilityLabel={spokenTexts.filter(Boolean).join(", ")}
       style={styles.row}
       onPress={() => onPress(product, "Search Bar")}

@@ -44,8 +44,7 @@ export function SearchResult({ navigation, route: { params } }: ScreenProps<"Sea
     });
   }, [navigation, keywordSearch]);
 
-  // The banner matches what the shopper typed, even after a search for a suggested keyword. It is loaded together with
-  // the results, because it would move them if it appeared later.
+  // Show the banner for the text that the shopper typed, even after a search for a suggested keyword.
   const banner = useSearchBanner(typedKeyword);
   // The key resets the list, its filters and its order when the keyword changes.
   return (

@@ -43,7 +43,6 @@ export function reportPickedKeyword(keyword: string, source: KeywordSource) {
 export const reportEmptySearchResult = (keyword: string, screen: string) =>
   GTMGateway.sendNonEnhanceEcommItemEvent(screen, GAEventAction.FailedResult, keyword, SCREEN_NAME, null, EVENT_NAME);
 
-/** The list in which the shopper saw a product of the search service. */
 export type SuggestionList = "Search Bar" | "Suggest";
 
 const LIST_REPORTS = {

@@ -3,7 +3,7 @@ import { useDebouncedCallback } from "../../components/base/useDebouncedCallback
 
 const DEBOUNCE_MS = 500;
 
-/** `text` changes when the shopper pauses, so that not every letter sends a request. `latestText` changes at once. */
+/** `latestText` changes with every letter, `text` only when the shopper pauses. */
 export function useDebouncedText(initial = "") {
   const [text, setText] = useState(initial);
   const latestText = useRef(initial);

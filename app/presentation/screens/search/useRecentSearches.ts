@@ -17,7 +17,7 @@ export function useRecentSearches() {
     keywords,
     save(keyword: string) {
       if (!keyword.trim()) return;
-      // The screen closes after each search, so only the storage needs the new keyword.
+      // Don't update `keywords`, because the screen closes after each search.
       const latestKeywords = [keyword, ...keywords].slice(0, MAX_SAVED);
       void storage.saveObject(STORAGE_KEY, latestKeywords).catch(() => {});
     },

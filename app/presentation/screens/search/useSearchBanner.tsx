@@ -8,10 +8,7 @@ import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { Touchable } from "../../components/base/Touchable";
 import { useImageAspectRatio } from "../../components/base/useImageAspectRatio";
 
-/**
- * Renders the banner for a keyword as soon as the size of its picture is known. With `shouldPush`, a listing that the
- * banner links to opens on top of the current one.
- */
+/** With `shouldPush`, a tap on the banner opens a new listing on top of the current one. */
 export function useSearchBanner(keyword: string, shouldPush = false) {
   const banners = useAppSelector((state) => selectKlevuSearchBannerData(state).data?.klevu_banner);
   const { bannerImg, redirectUrl = "" } = findSearchBanner(banners, keyword) ?? {};

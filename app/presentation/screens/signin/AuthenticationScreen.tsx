@@ -42,7 +42,7 @@ export function AuthenticationScreen({ navigation, route: { params = {} } }: Scr
 
   const reportOpened = useEffectEvent(() => {
     InsiderGateway.isUserRegistering(true);
-    // Analytics count this form only when the screen opens, but the registration form also when the shopper selects it.
+    // Send "LoginScreen" only when the screen opens, not when the shopper selects the sign-in form.
     if (activeForm === AUTHEN_TYPE.LOGIN) GTMGateway.sendV2ScreenViewEvent("LoginScreen");
     reportFormOpened(activeForm);
   });

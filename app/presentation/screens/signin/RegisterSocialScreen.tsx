@@ -34,7 +34,7 @@ const PROFILE_FIELDS = "email, name, hometown, birthday, gender, first_name, las
 
 const PASSWORD_CHARACTERS = "abcdefghijklmnopqrstuvwxyz0123456789";
 
-/** The back end requires a password, although these members sign in with their social network. */
+/** The back end requires a password even from members who sign in with a social network. */
 function generatePassword(): string {
   const characters = Array.from(getRandomBytes(8), (value) => PASSWORD_CHARACTERS[value % PASSWORD_CHARACTERS.length]);
   // The suffix guarantees a digit and a capital letter.

@@ -23,10 +23,6 @@ import { SignInStepLayout } from "./SignInStepLayout";
 /** The back end's error code for a one-time password that is wrong or has expired. */
 const INVALID_OTP_CODE = -1;
 
-/**
- * If the response was lost, the password may have changed. Tell the member, because the old password and the code may
- * no longer work.
- */
 const showPasswordError = (error: APIError) =>
   DropDownHolder.showErrorAlert(isOutcomeUnknown(error) ? getString("passwordOutcomeUnknown") : error.message);
 

@@ -28,7 +28,7 @@ type OtpFlow<Params> = {
   /** If true, the OTP screen requests the first code. Otherwise the previous screen has done so. */
   requestsCodeOnOpen?: boolean;
   requestCode: (params: Params) => Promise<unknown>;
-  /** Rejects if the code is wrong. Some flows also complete the step that requires the code, such as the activation. */
+  /** Rejects if the code is wrong. For new members, the same request activates the account. */
   verifyCode: (params: Params, code: string) => Promise<unknown>;
   proceed: (params: Params, code: string) => void;
 };
@@ -70,7 +70,7 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
       // Browsers may send the activation twice. The second one is rejected although the member is active, so sign in
       // anyway.
       const session = await sendRequest(signIn, { username, password }).catch(() => undefined);
-      // A wrong code rejects `activation`. If only the sign-in has failed, `proceed` opens the sign-in form.
+      // If the code was wrong, this promise rejects. Otherwise, `proceed` opens the sign-in form.
       if (!session) return activation;
       reportSignInSuccess();
       DropDownHolder.showSuccessAlert(session.message);
@@ -88,7 +88,7 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
       try {
         await sendRequest(activateSocial, { ...login, activation_request });
       } catch (activationError) {
-        // As above, the member may be active although the activation was rejected.
+        // The member may be active although the activation was rejected, so try to sign in.
         await sendRequest(loginSocial, login).catch(() => {
           throw activationError;
         });
@@ -130,7 +130,7 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
   },
 };
 
-/** A member who changes the phone number confirms that with the old phone, if the account already had a number. */
+/** A member who changes the phone number must confirm this with the old number, if there is one. */
 const getPhoneToVerify = (params: ParamsFor<"UpdateProfileScreen">) =>
   params.mobile_number_current
     ? { dialCode: params.dialCodeCurrent, number: params.mobile_number_current }

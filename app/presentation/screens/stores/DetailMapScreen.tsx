@@ -94,6 +94,6 @@ const styles = StyleSheet.create({
   },
   leading: { width: ICON_COLUMN_WIDTH, alignItems: "center" },
   texts: { flex: 1, gap: 2 },
-  // Subtract 8, because the HTML page has a margin of 8 px.
+  // Subtract the margin of 8 px inside the HTML view.
   description: { marginLeft: ICON_COLUMN_WIDTH - 8, marginRight: appDimension.Spacing.Small },
 });

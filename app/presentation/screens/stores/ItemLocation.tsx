@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
   open: { backgroundColor: appColor.Hex.HexE7F7EC },
   closed: { backgroundColor: appColor.Hex.HexFDE6EA },
   phone: { alignSelf: "flex-start" },
-  // Compensates for the margin of the HTML page, which is 8 px wide.
+  // Compensates for the margin of 8 px inside the HTML view.
   description: { marginLeft: -8 },
   buttons: { flexDirection: "row", gap: Small },
   button: {

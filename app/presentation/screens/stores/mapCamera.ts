@@ -16,7 +16,7 @@ const ZOOM_RANGE = { min: 3.5, max: 13 };
 const MAP_BOUNDS = { west: 95, east: 141, south: -11, north: 6 };
 
 const MAX_INITIAL_ZOOM = 10;
-/** With a single pin, the map shows this many times the usual width, so that a coastline may be visible. */
+/** With a single pin, the map zooms out by this factor, so that a coastline may be visible. */
 const SINGLE_PIN_ENLARGEMENT = 4;
 const PIN_MARGIN = 24;
 
@@ -61,12 +61,12 @@ export function zoomOutToNearestPin(camera: MapCamera, pins: readonly Position[]
   const zoom = Math.min(camera.zoom, MAX_INITIAL_ZOOM);
   const maxX = size.width / 2 - PIN_MARGIN;
   const maxY = size.height / 2 - PIN_MARGIN;
-  /** How many times wider or higher the visible area has to be to contain the pin. */
+  /** Returns the factor by which the map must zoom out to show the pin. */
   const getEnlargement = (pin: Position) => {
     const { x, y } = getOffsetFromCenter({ ...camera, zoom }, pin);
     return Math.max(Math.abs(x) / maxX, Math.abs(y) / maxY);
   };
-  // The pin in the centre has an enlargement of 0, so leave it out.
+  // Leave out the pin on which the map is centred.
   const enlargements = pins.map(getEnlargement).filter((enlargement) => enlargement > 0);
   const smallest = enlargements.length > 0 ? Math.min(...enlargements) : SINGLE_PIN_ENLARGEMENT;
   return { ...camera, zoom: smallest > 1 ? zoom - Math.log2(smallest) : zoom };

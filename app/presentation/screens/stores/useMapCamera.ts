@@ -12,7 +12,7 @@ const MIN_DRAG_DISTANCE = 4;
 export function useMapCamera(target: MapCamera) {
   const [camera, setCamera] = useState(() => clampCamera(target));
   const currentCamera = useRef(camera);
-  /** The end of the running animation, or the current camera if there is none. */
+  /** The camera at the end of the running animation. Without an animation, the current camera. */
   const targetCamera = useRef(camera);
   const frame = useRef(0);
 

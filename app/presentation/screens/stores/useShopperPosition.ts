@@ -2,7 +2,7 @@ import { useEffect, useState } from "react";
 import type { Position } from "../../../platform/position";
 import { LocationHelper } from "../../../routing/LocationHelper";
 
-/** Returns undefined until the position is known. If the shopper doesn't share it, the result stays undefined. */
+/** Returns undefined until the position is known, or if the shopper doesn't share it. */
 export function useShopperPosition(isEnabled = true): Position | undefined {
   const [position, setPosition] = useState<Position>();
   useEffect(() => {

@@ -74,7 +74,7 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
 }
 
 function getHeaderTitleComponent(title: string, source?: string) {
-  // For a page of another site, `source` is its host.
+  // Pages of other sites have their host as title and as `source`.
   const isHost = title === source;
   if (isHost) return () => <HostTitle host={title} />;
   return title ? undefined : ScreenReaderTitle;

@@ -1,7 +1,6 @@
 import { createFontLink } from "../../../domain/catalog/descriptionHtml";
 import { decodeHtmlEntities } from "../../../gateway/Utilities";
 
-/** Builds a page from a text of the back end, which sends escaped HTML. */
 export const buildPageFromEscapedHtml = (fragment: string): string => `<!DOCTYPE html><html><head>
 <meta name="viewport" content="width=device-width, initial-scale=1">
 ${createFontLink("wght@300;600")}
