@@ -6,7 +6,7 @@ import { type ButtonPosition, buildNodeParts, type RowPart } from "./buildNodePa
 export type PromoRowLayout = {
   /** Texts use the whole width. */
   isDynamicBlock?: boolean;
-  /** The height of all images of the row, divided by the width of the window. Such a row has no padding. */
+  /** Despite the name, the height of the images divided by the width of the window. If set, the row has no padding. */
   whRatio?: number;
 };
 

@@ -18,7 +18,7 @@ type Props = {
 
 const { FullYearMonthDate, TimeOrder } = DateTimeFormat;
 
-/** The next picker starts with the last choice. */
+/** The last choice, with which the next picker starts. */
 let lastMoment = new Date();
 
 /** Lets the shopper pick a day or a time that isn't in the future. */
