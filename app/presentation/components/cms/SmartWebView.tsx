@@ -43,7 +43,7 @@ export function SmartWebView({ html, width, isDynamicBlock }: Props) {
           html={page}
           label={getString("information")}
           onLink={openLink}
-          // Also called when the text has loaded.
+          // `HtmlView` also calls this when the text has loaded.
           onScroll={({ contentHeight }) => {
             knownHeights.set(html, contentHeight);
             setMinHeight(contentHeight);

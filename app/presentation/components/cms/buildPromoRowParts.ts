@@ -13,10 +13,7 @@ export type PromoRowLayout = {
 const getButtonPosition = (align?: string): ButtonPosition =>
   align === "left" || align === "right" ? align : "center";
 
-/**
- * On other pages, "secondary" buttons open the flash sale. On promotion pages, every button opens its own listing, so
- * remove the type.
- */
+/** Removes the button's type, because a "secondary" button would open the flash sale instead of its own listing. */
 const withoutButtonType = (node: PageNode): PageNode => ({
   ...node,
   button: { ...node.button, button_type: undefined },

@@ -71,7 +71,7 @@ export function buildRowParts(
 
     products: ({ children = [] }) => [{ kind: "products", tiles: children }],
 
-    /** The slider after a countdown belongs to the flash sale, even if the sale isn't running. */
+    /** Marks the next slider as a flash sale, even if the sale isn't running. */
     countdown({ countdown }) {
       isFlashSale = true;
       const start = parseJakartaTime(countdown?.start_time ?? "");

@@ -11,7 +11,7 @@ type Props = {
   onConfirm: (moment: Date) => void;
   onCancel?: () => void;
   onHide?: (isVisible: false) => void;
-  /** The day that was already picked. If it isn't today, the shopper can pick any time of this day. */
+  /** The day that was picked before. If that day isn't today, all of its times can be picked. */
   datePick?: Date;
   minuteInterval?: DatePickerProps["minuteInterval"];
 };

@@ -15,8 +15,8 @@ type Options<Values extends FormValues> = {
    */
   values: Values;
   /**
-   * Each check returns an error message, or `undefined` if the value is valid. An empty string marks the field as
-   * invalid without a message. Empty fields aren't checked.
+   * Each check returns an error message, or `undefined` if the value is valid. With an empty message, the field only
+   * looks invalid. Empty fields aren't checked.
    */
   checks?: { [Name in keyof Values]?: (value: Values[Name], values: Values) => string | undefined };
   /** Fields that can be empty, or that aren't on the screen at the moment. */
