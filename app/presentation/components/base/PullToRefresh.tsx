@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import type { RefreshControlProps } from "react-native";
 
 export type PullToRefreshProps = Pick<RefreshControlProps, "refreshing" | "onRefresh" | "style"> & {
-  /** In the browser, the scroll view is rendered as the child of its refresh control. */
+  /** Only set in the browser, where React Native Web renders the scroll view inside its refresh control. */
   children?: ReactNode;
 };
 

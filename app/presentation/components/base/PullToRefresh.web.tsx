@@ -33,7 +33,7 @@ export const PullToRefresh: typeof Contract = ({ refreshing, onRefresh, style, c
     const { x, y } = getTouchPosition(event);
     const down = y - gesture.y;
     const sideways = Math.abs(x - gesture.x);
-    // The shopper is swiping or scrolling if the finger first moves sideways or up, so cancel the pull.
+    // If the finger first moves sideways or up, the shopper is swiping or scrolling. So cancel the pull.
     if (gesture.distance === 0 && down <= sideways) return cancelPull();
     gesture.distance = Math.min(Math.max(down / 2, 0), MAX_DISTANCE);
     setPullDistance(gesture.distance);

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent } from "react";
 import type { SplashPictureProps } from "./SplashPicture";
 
 /**
- * `public/index.html` shows the logo as soon as the page opens, long before this code runs, and hides the application
- * from screen readers meanwhile. This component only ends both.
+ * `public/index.html` shows the logo before this code runs, and hides the application from screen readers. This
+ * component only removes the logo, and makes the application accessible.
  */
 export function SplashPicture({ duration, onEnd }: SplashPictureProps) {
   const callOnEnd = useEffectEvent(onEnd);

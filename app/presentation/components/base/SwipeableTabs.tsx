@@ -61,7 +61,7 @@ export function SwipeableTabs({ tabs, initialKey, onChange, disableSwipe = false
   );
 }
 
-/** With `overflow: hidden`, the browser could scroll to a focused element on another page, and show half of each. */
+/** With `overflow: hidden`, focusing an element on another page could make the browser stop between two pages. */
 const clipStyle = Platform.select({ web: { overflow: "clip" as ViewStyle["overflow"] } });
 
 /** Keeps the browser's Tab key away from invisible pages. The delay lets a page slide out before it disappears. */

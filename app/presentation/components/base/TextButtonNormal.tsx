@@ -20,7 +20,6 @@ type Box = Pick<
 type Props = Omit<TouchableProps, "onPress" | "disabled"> &
   Box & {
     title: string;
-    /** Receives `item`, except if it is 0 or empty, so that several buttons can share a handler. */
     onPress?(item?: number | string): void;
     item?: number | string;
     /** The button ignores taps, but keeps its colours. */

@@ -11,7 +11,6 @@ type Box = Pick<ViewStyle, "height" | "paddingVertical" | "borderTopWidth" | "bo
 
 type Props = Box & {
   title: string;
-  /** Receives `item`, except if it is 0 or empty, so that the rows of a menu can share a handler. */
   onPress?(item?: number | string): void;
   item?: number | string;
   flex?: number;

@@ -1,6 +1,6 @@
 import type { ImageRendererProps } from "./ImageRenderer";
 
-/** On phones, bundled images have no URL. */
+/** Returns `undefined` for bundled images on phones, because they have no URL there. */
 export function getImageUrl(source: ImageRendererProps["source"]): string | undefined {
   if (typeof source === "string") return source || undefined;
   const hasUri = typeof source === "object" && source !== null && "uri" in source;

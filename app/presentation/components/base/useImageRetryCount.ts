@@ -3,10 +3,7 @@ import { appEvents } from "../../../platform/appEvents";
 
 const RETRY_DELAY_MS = 5000;
 
-/**
- * Returns a number to use as the `key` of an image. The number changes some seconds after an error, and each time the
- * connection is back, so that React loads the image again.
- */
+/** Returns a number to use as the `key` of an image. The number changes when React should load a failed image again. */
 export function useImageRetryCount(hasFailed: boolean): number {
   const [retryCount, setRetryCount] = useState(0);
   useEffect(() => {

@@ -9,7 +9,7 @@ type ImpressionOptions = {
   report: () => void;
   /** Reports again after the shopper has left the screen and come back. */
   isPerVisit?: boolean;
-  /** Reports the first impression of this view even if another view has already reported the same key. */
+  /** Reports this view once, even if another view has already reported the same key. */
   alwaysReportsFirst?: boolean;
 };
 

@@ -2,9 +2,8 @@ import { useNavigation } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useRef } from "react";
 
 /**
- * Calls `onRemoved` after navigation has removed this screen. `wasInFront` is false if another screen covered it.
- * `onRemoved` isn't called if the screen is only unmounted, for example because Android recreates the application's
- * window.
+ * Calls `onRemoved` after navigation has removed this screen, but not if Android only recreates the window.
+ * `wasInFront` is false if another screen covered this one.
  */
 export function useOnScreenRemoved(onRemoved: (wasInFront: boolean) => void): void {
   const navigation = useNavigation();

@@ -6,8 +6,8 @@ import { DropDownHolder } from "../feedback/DropDownHolder";
 type RefreshState = { isLoading: boolean; error?: APIError; onRefresh: () => void };
 
 /**
- * Creates the props of `PullToRefresh`. Shows an error message if a refresh fails, otherwise the shopper would think
- * that the list is up to date.
+ * Creates the props of `PullToRefresh`. `onRefresh` must set `isLoading` immediately, otherwise the refresh would count
+ * as finished at once.
  */
 export function usePullToRefresh({ isLoading, error, onRefresh }: RefreshState) {
   const [isRefreshing, setRefreshing] = useState(false);

@@ -2,7 +2,7 @@ import { Platform, type ViewStyle } from "react-native";
 
 /**
  * In the browser, a bar at the lower edge is rendered before the content, so that the Tab key reaches the bar first.
- * This style moves the bar down. On phones, the style is `undefined`, and the bar is rendered after the content.
+ * This style moves the bar down to the lower edge.
  */
 export const webStickyBottomStyle = Platform.select({
   // `public/index.html` keeps focused elements `--clear` pixels above the lower edge, so that the bar doesn't cover

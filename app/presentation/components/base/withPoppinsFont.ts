@@ -2,8 +2,8 @@ import { Platform, type StyleProp, StyleSheet, type TextStyle } from "react-nati
 import type { poppinsFontFiles } from "./poppinsFontFiles";
 
 /**
- * Each weight has its own font file. `fontWeight` stays normal, otherwise browsers and old Android versions would make
- * the text even bolder. Until the file is loaded, browsers use Poppins-Regular.
+ * Each weight has its own font file, so this style resets `fontWeight`. Otherwise browsers and old Android versions
+ * would make the text even bolder. On phones, `undefined` is enough to reset the weight of an earlier style.
  */
 const createFontStyle = (fontFamily: keyof typeof poppinsFontFiles): TextStyle =>
   Platform.OS === "web"

@@ -21,7 +21,7 @@ export type BannerDesign = "main" | "category" | "promo";
 type Props = {
   node: PageNode;
   design?: BannerDesign;
-  /** Height divided by width. */
+  /** Despite the name, the height divided by the width. */
   whRatio?: number;
 };
 
@@ -63,7 +63,7 @@ export const BannerSlider = memo(function BannerSlider({ node, design = "main", 
   return (
     <View ref={view} style={isSignedIn && !isPromo && styles.member}>
       <Carousel
-        // The key resets the carousel, because its scroll position depends on the number of banners.
+        // Resets the scroll position, which depends on the number of banners.
         key={slides.length}
         count={slides.length}
         height={height}
@@ -100,7 +100,7 @@ const IndicatorDots = ({ count, activeIndex }: { count: number; activeIndex: num
 );
 
 const styles = StyleSheet.create({
-  // Members see their recently viewed products below the main banner.
+  // Separates the banner from the recently viewed products below it, which only members see.
   member: { marginBottom: 20 },
   caption: {
     position: "absolute",

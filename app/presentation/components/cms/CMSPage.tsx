@@ -20,7 +20,7 @@ type Props = {
   header?: ReactElement;
   isFetching?: boolean;
   onRefresh?: () => void;
-  /** Reports the first impression of an image even if another page has already reported the same image. */
+  /** Reports the images of this page to analytics, even if another page has already reported the same images. */
   isFromPromo?: boolean;
   playsVideos?: boolean;
 };

@@ -26,7 +26,6 @@ type Props = {
   /** Called when the carousel has stopped at another page. */
   onSettle?: (index: number) => void;
   hasArrows?: boolean;
-  /** Replaces the default bars below the pages. */
   renderIndicator?: (activeIndex: number) => ReactNode;
 };
 
@@ -52,7 +51,7 @@ export function Carousel(props: Props) {
   } = props;
   const isEndless = count > 1;
   const width = useWindowWidth();
-  // A `position` counts the pages of all copies. An `index` counts the pages of one copy.
+  // With five pages in three copies, a `position` is between 0 and 14, and an `index` is between 0 and 4.
   const toMiddleCopy = (position: number) => (isEndless ? count + (position % count) : position);
   const scrollView = useRef<ScrollViewInstance>(null);
   const [position, setPosition] = useRestorableState("Carousel", toMiddleCopy(0));
@@ -106,7 +105,7 @@ export function Carousel(props: Props) {
         contentOffset={initialOffset}
         scrollEventThrottle={16}
         onScroll={handleScroll}
-        // When the width of the window changes, the offsets of all pages change. Scroll to the same page again.
+        // Stay on the same page when the width of the window changes.
         onContentSizeChange={() => jumpTo(position)}
         style={[{ width, height }, INNER_FOCUS_FRAME]}
         {...idleTracker.touchHandlers}
@@ -131,7 +130,8 @@ export function Carousel(props: Props) {
 }
 
 /**
- * Makes `public/index.html` draw the focus outline inside the page, because a full-width page has no room around it.
+ * Draws the focus outline inside a full-width page, which has no room around it. `public/index.html` reads this
+ * variable.
  */
 const INNER_FOCUS_FRAME = { "--brim": 1 } as ViewStyle;
 

@@ -50,7 +50,7 @@ test.each([
   const scrollTo = jest.spyOn(ScrollView.prototype, "scrollTo").mockReset();
   const tapArrow = (arrow: "next" | "previous") =>
     fireEvent.press(screen.getByRole("button", { name: getString(arrow) }));
-  // At first, the row is to the left of its first stop.
+  // The row hasn't been scrolled yet, so the arrow scrolls to the first stop.
   await tapArrow("next");
   const contentOffset = { x: stopOffsets[1], y: 0 };
   const sizes = { contentSize: { width: length }, layoutMeasurement: { width: windowWidth } };

@@ -19,7 +19,6 @@ type Props = {
 
 const DEFAULT_LAYOUT: RowLayout = {};
 
-/** A row of a content page. */
 export const HomeRow = memo(function HomeRow({ row, layout = DEFAULT_LAYOUT, isFromPromo = false, onSaleEnd }: Props) {
   const recentProductsState = useAppSelector((state) =>
     layout.isRecentProducts ? selectRecentProducts(state) : undefined,
@@ -53,7 +52,6 @@ export const HomeRow = memo(function HomeRow({ row, layout = DEFAULT_LAYOUT, isF
   );
 });
 
-/** Reserves the space of the recently viewed products, which only members have. */
 const RecentProductsPlaceholder = () => (useSignedIn() ? <ProductStripPlaceholder /> : null);
 
 const styles = StyleSheet.create({

@@ -17,7 +17,6 @@ type Props = {
 
 const DEFAULT_LAYOUT: PromoRowLayout = {};
 
-/** A row of a promotion page. */
 export const HomeRowPromo = memo(function HomeRowPromo({ row, layout = DEFAULT_LAYOUT, isFromPromo = false }: Props) {
   const dispatch = useAppDispatch();
   const saleRecord = useAppSelector(selectFlastSaleReducer).data;

@@ -23,7 +23,6 @@ const MAX_HEIGHT = 96;
 const parseTileHeight = (maxHeight?: string | number) =>
   maxHeight ? Math.min(MAX_HEIGHT, Number(String(maxHeight).replace(/\D/g, ""))) : MAX_HEIGHT;
 
-/** A row of tiles that can be swiped, such as banners, brands, categories, vouchers or news. */
 export const HomeSlider = memo(function HomeSlider(props: Props) {
   const { node, imageWidth = 70, imageHeight, isFlashSale = false } = props;
   const height = imageHeight || parseTileHeight(node.options?.max_height);

@@ -122,8 +122,8 @@ const styles = StyleSheet.create({
   title: { flexDirection: "row", alignItems: "center", gap: 2 },
   divider: { width: 1, height: 32, backgroundColor: appColor.Hex.HexD4D5D9 },
   barcodeButton: { marginLeft: "auto" },
-  // The text lies on a strip at the lower edge of the background image. This is the height of that strip.
+  // The height of the strip behind this text. The strip is part of the background image.
   nextTier: { height: "32%", justifyContent: "center", paddingHorizontal: Large },
-  // On narrow phones, the text needs two lines, which must fit on the strip.
+  // Keeps the lines close together, because the text needs two lines on narrow phones.
   nextTierText: { lineHeight: 13 },
 });

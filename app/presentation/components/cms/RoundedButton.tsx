@@ -15,7 +15,6 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A longer title makes the button wider, or takes two lines if there is no room. */
 export const ROUNDED_BUTTON_MIN_WIDTH = 114;
 
 export const RoundedButton = ({ title, subject, isFramed, onPress, style }: Props) => (

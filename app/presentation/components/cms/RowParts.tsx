@@ -107,7 +107,6 @@ function RowButton({ part, row }: { part: Extract<RowPart, { kind: "button" }>; 
   );
 }
 
-/** Guests see an image instead of the rewards, if the editors have added one. */
 const MemberRewards = ({ guestContent }: { guestContent: ReactNode }) =>
   useSignedIn() ? <RewardsSection /> : guestContent;
 
@@ -116,7 +115,7 @@ const INSET = 24;
 const styles = StyleSheet.create({
   heading: { alignSelf: "stretch", marginHorizontal: INSET, marginTop: 16, marginBottom: 4 },
   besideButton: { marginRight: INSET + ROUNDED_BUTTON_MIN_WIDTH + 8 },
-  // The button is beside the heading. `besideButton` keeps this width free.
+  // `besideButton` keeps this space free beside the heading.
   overRow: { position: "absolute", zIndex: 1, top: 12, right: INSET, width: ROUNDED_BUTTON_MIN_WIDTH },
   ownLine: { marginHorizontal: INSET, marginVertical: 10 },
   left: { alignSelf: "flex-start" },

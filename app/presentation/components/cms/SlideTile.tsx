@@ -26,7 +26,7 @@ export const renderSlideTiles = (slides: readonly PageNode[] = [], tileProps: Om
     <ItemView key={index} item={slide} {...tileProps} />
   ));
 
-/** The impressions of these slider types are reported only once, even in a flash sale. */
+/** In a flash sale, tiles are reported again at each visit, except for tiles of these slider types. */
 const REPORTED_ONCE: (string | undefined)[] = [bannerType.PROMO_BRAND, bannerType.CATEGORY_POPULAR];
 
 const ItemView = memo(function ItemView(props: Props) {

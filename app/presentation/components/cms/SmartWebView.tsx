@@ -43,7 +43,7 @@ export function SmartWebView({ html, width, isDynamicBlock }: Props) {
           html={page}
           label={getString("information")}
           onLink={openLink}
-          // Also called when the text has loaded.
+          // `HtmlView` also calls this when the text has loaded.
           onScroll={({ contentHeight }) => {
             knownHeights.set(html, contentHeight);
             setMinHeight(contentHeight);
@@ -54,7 +54,7 @@ export function SmartWebView({ html, width, isDynamicBlock }: Props) {
   );
 }
 
-/** The style sheet of the font comes last, so that the text appears without waiting for it. */
+/** Links the font after the text, so that the text appears before the font has loaded. */
 const wrapInHtmlPage = (html: string) => `<!DOCTYPE html><html><head><style>
 body { margin: 0; }
 p { font-family: 'Poppins', sans-serif; line-height: 1.5625; text-align: center; }

@@ -2,7 +2,7 @@ import { NavigationContainer } from "@react-navigation/native";
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { TabSlider } from "./TabSlider";
 
-const promotion = (subtitle: string, banner_id: string) => ({ type: "slide", slide: { subtitle, banner_id } });
+const promotion = (subtitle: string, tab: string) => ({ type: "slide", slide: { subtitle, banner_id: tab } });
 
 const page = (...children: ReturnType<typeof promotion>[]) => (
   <NavigationContainer>

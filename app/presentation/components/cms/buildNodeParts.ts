@@ -3,8 +3,8 @@ import type { CMSItemOptions, PageNode } from "../../../domain/catalog/CMSItem";
 export type Size = { width: number; height: number };
 
 /**
- * Describes an element for `RowParts` to render. Conditions that depend on the time or on other nodes are already
- * evaluated. A "line" contains parts side by side, and a "stack" contains parts below each other.
+ * An element of a row, ready to be rendered. A "line" contains parts side by side, and a "stack" contains parts below
+ * each other.
  */
 export type RowPart =
   | { kind: "heading"; text: string; headingOptions: HeadingOptions; isBesideButton: boolean }
@@ -27,7 +27,7 @@ type HeadingOptions = Pick<CMSItemOptions, "heading_size" | "align">;
 /** "overRow" is the top right corner of the row. The other positions are on a separate line. */
 export type ButtonPosition = "overRow" | "left" | "center" | "right";
 
-/** Functions that build the nodes which differ between content pages and promotion pages. */
+/** Content pages and promotion pages build some nodes differently, so each of them passes its own functions. */
 export type RowPartBuilders = {
   windowWidth: number;
   isDynamicBlock?: boolean;

@@ -6,17 +6,14 @@ import { type ButtonPosition, buildNodeParts, type RowPart } from "./buildNodePa
 export type PromoRowLayout = {
   /** Texts use the whole width. */
   isDynamicBlock?: boolean;
-  /** The height of all images of the row, divided by the width of the window. Such a row has no padding. */
+  /** Despite the name, the height of the images divided by the width of the window. If set, the row has no padding. */
   whRatio?: number;
 };
 
 const getButtonPosition = (align?: string): ButtonPosition =>
   align === "left" || align === "right" ? align : "center";
 
-/**
- * On other pages, "secondary" buttons open the flash sale. On promotion pages, every button opens its own listing, so
- * remove the type.
- */
+/** Removes the button's type, because a "secondary" button would open the flash sale instead of its own listing. */
 const withoutButtonType = (node: PageNode): PageNode => ({
   ...node,
   button: { ...node.button, button_type: undefined },

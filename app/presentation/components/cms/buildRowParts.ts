@@ -6,12 +6,11 @@ import { Utilities } from "../../../gateway/Utilities";
 import { getString } from "../../../theme/getString";
 import { buildNodeParts, getColumnWidth, type RowPart } from "./buildNodeParts";
 
-/** Settings that depend on the position of the row on its page, and on the first image of the row. */
 export type RowLayout = {
   /** The row takes the full width. Its images have little height, and its texts have a black background. */
   isDynamicBlock?: boolean;
   isRecentProducts?: boolean;
-  /** The layout of the images, such as "PromoBanner". */
+  /** Determines the size of the images, for example "PromoBanner". */
   imageId?: string;
 };
 
@@ -22,7 +21,6 @@ const HEADING = { heading_size: "h4", align: "left" };
 
 const CAPTION_HEIGHT = 64;
 
-/** Builds a row of a content page as it looks at the time `now`. */
 export function buildRowParts(
   row: PageNode,
   layout: RowLayout,
@@ -37,7 +35,7 @@ export function buildRowParts(
     if (isDynamicBlock || imageId === "Reward") return (49 * windowWidth) / 375;
     if (imageId === "PromoBanner") return (227 * windowWidth) / 671;
     if (!isInColumn) return (300 * columnWidth) / 654;
-    // Images in three columns have the same aspect ratio as images in two columns.
+    // Use the aspect ratio that images have in two columns.
     return ((windowWidth / 1.5 - CAPTION_HEIGHT) * columnWidth) / getColumnWidth(windowWidth, 2);
   }
 
@@ -73,7 +71,7 @@ export function buildRowParts(
 
     products: ({ children = [] }) => [{ kind: "products", tiles: children }],
 
-    /** The slider after a countdown belongs to the flash sale, even if the sale isn't running. */
+    /** Marks the next slider as a flash sale, even if the sale isn't running. */
     countdown({ countdown }) {
       isFlashSale = true;
       const start = parseJakartaTime(countdown?.start_time ?? "");

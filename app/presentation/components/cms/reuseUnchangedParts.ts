@@ -10,8 +10,8 @@ function serializeOnce(part: object): string {
 const hasCountdown = (text: string) => text.includes('"type":"countdown"');
 
 /**
- * Returns the previous object for each part that hasn't changed, so that React doesn't render it again. The back end
- * always sends the whole page, even if only one row has changed.
+ * Returns the previous object for each part that hasn't changed, so that React doesn't render this part again. The back
+ * end always sends the whole page, even if only one row has changed.
  */
 export const reuseUnchangedParts = <Part extends object>(
   previousParts: readonly Part[],

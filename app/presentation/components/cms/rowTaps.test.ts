@@ -8,7 +8,7 @@ const image = (ignore_promotion?: string): PageNode => ({ type: "image", image: 
 const title: PageNode = { type: "heading", heading: { text: "Kabar baru" } };
 const button: PageNode = { type: "button", button: { link_type: "category", link_type_value: "893" } };
 
-/** The last two arguments are `isFlashSale` and `isFromBanner`. */
+/** The arguments are the type, value and title of the link, `isFlashSale` and `isFromBanner`. */
 const openProductListing = jest.spyOn(MainNavigator, "openProductListing").mockImplementation();
 const sendPromotion = jest.spyOn(GTMGateway, "sendEvent").mockImplementation();
 const sendNews = jest.spyOn(GTMGateway, "sendNonEnhanceEcommItemEvent").mockImplementation();

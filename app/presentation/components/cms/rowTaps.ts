@@ -38,7 +38,7 @@ function reportNewsTap(node: PageNode, row: PageNode) {
   GTMGateway.sendNonEnhanceEcommItemEvent("News", "News Click", title, "Home Screen");
 }
 
-/** Reports the tap as if the shopper had tapped the first image of the row. */
+/** In analytics, a tap on the button counts as a tap on the first image of the row. */
 export function openButtonLink({ button }: PageNode, row: PageNode): void {
   if (!button) return;
   const image = getListChidren(row).find(({ type }) => type === "image")?.image;

@@ -6,9 +6,8 @@ import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 type Options = { isEnabled: boolean; delay: number; advance: () => void };
 
 /**
- * Advances a slider that has been idle for `delay` milliseconds. Pauses while the shopper touches or focuses the
- * slider, while another screen covers it, and if the system is set to reduced motion. Pass the returned `touchHandlers`
- * to the scroll view, and call `markActive` on each scroll event.
+ * Advances a slider automatically while the shopper isn't using it. Pass the returned `touchHandlers` to the scroll
+ * view, and call `markActive` on each scroll event.
  */
 export function useAutoAdvance({ isEnabled, delay, advance }: Options) {
   const [idleTracker] = useState(createIdleTracker);

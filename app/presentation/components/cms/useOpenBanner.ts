@@ -14,7 +14,7 @@ export function useOpenBanner() {
   const openProduct = useOpenProductById();
   return ({ link_type, link_type_value = "", link_title = "" }: CMSItemSlide) => {
     const catId = Number(link_type_value);
-    // Links of the type "page" contain the id of a category or the name of a content page.
+    // If the type is "page", the value is the id of a category or the name of a content page.
     const isContentPage = link_type === "page" && Number.isNaN(catId);
     if (isContentPage) return MainNavigator.openCMSPage(link_type_value);
     if (link_type === "category" || link_type === "page") {
@@ -25,7 +25,6 @@ export function useOpenBanner() {
   };
 }
 
-/** Loads the product first, and doesn't open it if the shopper has left the screen meanwhile. */
 function useOpenProductById() {
   const navigation = useNavigation();
   const { send } = useSend(getProductsByIds, {

@@ -6,7 +6,7 @@ import { useAutoAdvance } from "./useAutoAdvance";
 type Options = {
   /** The distance from one tile to the next. `undefined` if the tiles have different widths. */
   step?: number;
-  /** The offsets at which the row stops. They replace `step` if other content comes before the first tile. */
+  /** The offsets at which the row stops. Set them instead of `step` if other content comes before the first tile. */
   snapOffsets?: readonly number[];
   /** The width of the empty space after the last tile. */
   endInset?: number;

@@ -2,9 +2,8 @@ import { useContext, useEffect, useEffectEvent, useRef, useState } from "react";
 import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 
 /**
- * Counts the seconds down while the screen is in front. Calls `onEnd` one second late, because the back end rounds the
- * remaining time and could otherwise return the old sale again. If the sale ends while another screen covers this one,
- * `onEnd` is called when the shopper comes back.
+ * Counts down the seconds. Calls `onEnd` one second late, because the back end rounds the remaining time, and could
+ * otherwise return the old sale again.
  */
 export function useTimeLeft(timeLeft: number, onEnd?: () => void): number {
   const isInFront = useContext(IsScreenInFrontContext);

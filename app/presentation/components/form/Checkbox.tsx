@@ -8,7 +8,6 @@ type Props = {
   label: string;
   isChecked: boolean;
   color?: string;
-  /** Only set while the field has an error. */
   invalidProps?: InvalidFieldProps;
   onChange: (isChecked: boolean) => void;
 };

@@ -11,14 +11,14 @@ type Props = {
   onConfirm: (moment: Date) => void;
   onCancel?: () => void;
   onHide?: (isVisible: false) => void;
-  /** The day that was already picked. If it isn't today, the shopper can pick any time of this day. */
+  /** The day that was picked before. If that day isn't today, all of its times can be picked. */
   datePick?: Date;
   minuteInterval?: DatePickerProps["minuteInterval"];
 };
 
 const { FullYearMonthDate, TimeOrder } = DateTimeFormat;
 
-/** The next picker starts with the last choice. */
+/** The last choice, with which the next picker starts. */
 let lastMoment = new Date();
 
 /** Lets the shopper pick a day or a time that isn't in the future. */

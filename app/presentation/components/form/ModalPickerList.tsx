@@ -13,7 +13,6 @@ import { Touchable } from "../base/Touchable";
 import { ErrorView } from "../feedback/ErrorView";
 import { ModalLayer } from "../feedback/ModalLayer";
 
-/** `isOpenModal` opens the list, and `isCloseModal` closes it. */
 export type ModalPickerHandle = { isOpenModal(): void; isCloseModal(): void };
 
 type Props = {
@@ -32,7 +31,7 @@ export function ModalPickerList({ ref, onItemChange }: Props) {
   useImperativeHandle(ref, () => ({
     isOpenModal() {
       setOpen(true);
-      // Load the countries if the request at app launch has failed or is still pending.
+      // The countries are missing if the request at app launch has failed.
       if (!countries) loadCountries();
     },
     isCloseModal: close,

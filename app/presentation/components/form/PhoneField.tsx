@@ -17,7 +17,7 @@ import { useFieldErrorProps } from "./useFieldError";
 import type { FormValues } from "./useShopForm";
 
 const MAX_NUMBER_LENGTH = 15;
-/** Numbers from an address book can contain spaces, dashes and the dial code, which are removed later. */
+/** Leaves room for the spaces, dashes and dial code of a pasted number, which are removed later. */
 const MAX_TYPED_LENGTH = 30;
 
 const NO_COUNTRIES: CountryCode[] = [];

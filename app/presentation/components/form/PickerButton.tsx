@@ -21,10 +21,7 @@ type Props = {
   children: ReactNode;
 };
 
-/**
- * A form field that opens a picker, its `children`, instead of the keyboard. In the browser, a date picker covers the
- * button while the shopper types a date.
- */
+/** A form field that opens a picker instead of the keyboard. The picker is passed as `children`. */
 export function PickerButton(props: Props) {
   const { ref, label, value, placeholder, disabled, marginTop = 0, onPress, children } = props;
   const { invalidProps, errorProps } = useFieldErrorProps(props.error);

@@ -3,7 +3,7 @@ import { TextInputOptimize, type TextInputOptimizeProps } from "./TextInputOptim
 import { type FieldProps, getKeyboardNavigationProps, useField } from "./useField";
 import type { FormValues } from "./useShopForm";
 
-/** A lower limit would truncate long addresses. A truncated address could belong to somebody else. */
+/** With a lower limit, a long address would be cut off, and could then belong to somebody else. */
 const MAX_EMAIL_LENGTH = 320;
 
 const KINDS = {

@@ -15,7 +15,7 @@ import { useFieldErrorProps } from "./useFieldError";
 
 export type TextInputOptimizeProps = Omit<BaseTextInputProps, "value" | "onChangeText" | "style"> & {
   placeholder: string;
-  /** Replaces the placeholder in the empty field. The placeholder then always stays above the field. */
+  /** The text in the empty field. With a hint, the placeholder is always shown above the field. */
   hint?: string;
   value: string;
   onValue: (text: string) => void;
@@ -138,7 +138,7 @@ export function TextInputOptimize({
 }
 
 const styles = StyleSheet.create({
-  // The title and the underline always take the same space. Otherwise the form would move when the focus changes.
+  // Keeps the space of the hidden title, so that the form doesn't move when the title appears.
   invisible: { opacity: 0 },
   line: { height: 2 },
   row: { height: 40, flexDirection: "row", alignItems: "center" },

@@ -15,13 +15,12 @@ type Options<Values extends FormValues> = {
    */
   values: Values;
   /**
-   * Each check returns an error message, or `undefined` if the value is valid. An empty string marks the field as
-   * invalid without a message. Empty fields aren't checked.
+   * Each check returns an error message, or `undefined` if the value is valid. With an empty message, the field only
+   * looks invalid. Empty fields aren't checked.
    */
   checks?: { [Name in keyof Values]?: (value: Values[Name], values: Values) => string | undefined };
   /** Fields that can be empty, or that aren't on the screen at the moment. */
   optional?: readonly (keyof Values & string)[];
-  /** Receives the valid values. The fields keep their values, so that the shopper can try again after an error. */
   send: (values: Values) => unknown;
   isBusy?: boolean;
 };
@@ -39,7 +38,6 @@ export type ShopForm<Values extends FormValues> = {
   setFieldError: (name: keyof Values & string, message: string) => void;
   getValues: () => Values;
   setValue: <Name extends keyof Values & string>(name: Name, value: Values[Name]) => void;
-  /** Resets the form to the passed values, or to the initial ones. */
   reset: (values?: Values) => void;
   /** Only for the field components and the submit button. */
   internals: {
@@ -91,7 +89,7 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
 
   const focusField = (name: string) => {
     const field = focusableFields.get(name);
-    // The shopper couldn't correct this field or see why the form isn't sent, so throw an error during development.
+    // The shopper can't correct an invalid field that isn't on the screen. So throw an error during development.
     if (__DEV__ && !field) throw new Error(`The form field "${name}" isn't on the screen, or it has no ref.`);
     if (!field) return;
     const isTextInput = Boolean(field.clear);
@@ -103,8 +101,8 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
     scrollIntoView(field as HostInstance);
     AccessibilityInfo.sendAccessibilityEvent(field as HostInstance, "focus");
   };
-  // Focuses an invalid field after rendering its error message, so that screen readers announce both together. Each new
-  // object runs the effect again, also for the same field.
+  // The field to focus after its error message is rendered, so that screen readers announce both together. This is an
+  // object, because a new object runs the effect again even for the same field.
   const [invalidField, setInvalidField] = useState<{ name: string }>();
   const focusInvalidField = useEffectEvent(focusField);
   useEffect(() => {
