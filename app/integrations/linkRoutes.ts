@@ -76,13 +76,12 @@ const openScreen =
 export const linkRoutes: LinkRoute[] = [
   // Payments come first, because the shopper must see the order even if the link also matches another route.
   [pageContains(LinkAction.goPayLinkResult), handleGoPayLinkingResult],
-  // The name of the payment provider comes first, as in "gopay/payment-result/77".
+  // Matches links such as "gopay/payment-result/77".
   [hasPathSegment("payment-result"), handlePaymentResultLink],
   [hasPathBelow(LinkAction.atome), handleAtomeLink],
   [pageContains("ovo/secure-payment-result"), finishOvoPaymentOrLinking],
 
-  // Matches "webview" if the URL of a web page follows, with or without a "/" in between. "webview-sale" is a content
-  // page.
+  // Matches "webview/example.com" and "webviewexample.com", but not the content page "webview-sale".
   [({ page }) => /^webview(?:\/|[a-z\d][a-z\d-]*[.:])/i.test(page), openWebview],
   [pageContains(LinkAction.termsCondition), openScreen(Routes.TermAndCondition)],
   [pageContains(LinkAction.privacy), openScreen(Routes.PrivacyPolicy)],

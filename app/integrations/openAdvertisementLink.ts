@@ -9,7 +9,7 @@ import { openBrandListing, openShortLink, shortLinkOpeners } from "./shortLinks"
 
 const { navigate, popToTop } = NavigationController;
 
-/** Unlike other short links, advertisements open products on top of the current screen. They never open orders. */
+/** Advertisements open some pages differently from other short links, and never open orders. */
 const advertisementLinkOpeners = {
   ...shortLinkOpeners,
   category(id: string) {

@@ -68,8 +68,7 @@ const styles = StyleSheet.create({
     paddingTop: appDimension.Spacing.Small,
     paddingBottom: appDimension.Spacing.Small + (DeviceHelper.hasNotch() ? MARGIN_BOTTOM : 0),
   },
-  // The large factor gives the total nearly all free space beside the button. A button that wraps to a second line
-  // takes the whole width.
+  // Much larger than the `flexGrow` of the button, so that the button only grows if it is on a line of its own.
   total: { flexGrow: 999, flexShrink: 1 },
   totalOnOneLine: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "space-between" },
   amount: { flexDirection: "row", alignItems: "center" },

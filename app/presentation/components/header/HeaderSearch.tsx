@@ -9,7 +9,7 @@ import { BACK_BUTTON_SIZE } from "./AppHeaderBackImage";
 type Props = {
   /** Called whenever the text changes. */
   inputAliasSearch?: (text: string) => void;
-  /** The search key of the keyboard passes the text. The magnifier passes no text. */
+  /** The keyboard's search key passes the text. The magnifier doesn't. */
   pressSearchKeyboard?: (text?: string) => void;
   currentValue?: string;
 };

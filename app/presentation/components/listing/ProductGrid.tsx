@@ -34,7 +34,7 @@ type Props = CardProps & {
   /** When this value changes, the list scrolls back to the first product. */
   scrollResetKey: unknown;
   header: ReactNode;
-  /** Overlays the lower edge of the list, although browsers render it before the products (`webStickyBottomStyle`). */
+  /** A bar that covers the lower edge of the list. */
   bar: ReactNode;
   footer: ReactNode;
   onRefresh: () => void;

@@ -34,7 +34,8 @@ export class ProductLabelHelper {
     const labelByProductId = new Map<string, ProductLabel>();
     for (const label of labels) for (const id of label.products) labelByProductId.set(id, label);
 
-    // For products in both of the first two rules, the lower position wins. Otherwise, the last rule wins.
+    // If the first two rules both contain a product, the rule with the lower `pos` wins. In all other cases, the last
+    // rule wins.
     const [first, second] = labels;
     if (first && second) {
       const preferredLabel = (rules[1]?.pos ?? 0) < (rules[0]?.pos ?? 0) ? second : first;
