@@ -30,6 +30,7 @@ const advertisementLinkOpeners = {
 };
 
 export function openAdvertisementLink({ data: { link = "", af_dp = "" } }: AttributionRecord): Promise<void> {
-  const appLink = link.includes("http") ? af_dp : link;
+  const isWebLink = link.includes("http");
+  const appLink = isWebLink ? af_dp : link;
   return openLinkOrShowError(() => openShortLink(appLink, advertisementLinkOpeners));
 }

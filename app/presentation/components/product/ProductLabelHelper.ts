@@ -15,8 +15,8 @@ export class ProductLabelHelper {
   readonly productLabel: ProductLabel;
 
   constructor(rules: readonly Rule[], productId: string) {
-    const labels = labelCache.get(rules) ?? this.assignLabels(rules);
-    this.productLabel = labels.get(productId) ?? NO_LABEL;
+    const labelByProductId = labelCache.get(rules) ?? this.buildLabels(rules);
+    this.productLabel = labelByProductId.get(productId) ?? NO_LABEL;
   }
 
   getBgColor = ({ cat_style }: Rule): string =>
@@ -24,7 +24,7 @@ export class ProductLabelHelper {
 
   getTextColor = ({ cat_style }: Rule): string => getStyleValue(cat_style, PRODUCT_STYLE.TEXT_COLOR) || appColor.White;
 
-  private assignLabels(rules: readonly Rule[]): Map<string, ProductLabel> {
+  private buildLabels(rules: readonly Rule[]): Map<string, ProductLabel> {
     const labels = rules.map((rule) => ({
       name: rule.name,
       products: rule.products?.split(",") ?? [],
