@@ -147,7 +147,7 @@ function createAddToCartParams(
   const item = {
     ...createCartItemParams(product),
     ...createAnalyticsVariantFields(size, color),
-    // Only this field keeps the empty text that `color` contains for products without colours.
+    // `??` keeps the empty text that `color` contains for products without colours.
     dimension1: color ?? NOT_AVAILABLE,
     quantity: Number(quantity),
     coupon: coupon || COUPON_NOT_USED,

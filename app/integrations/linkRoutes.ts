@@ -87,8 +87,7 @@ export const linkRoutes: LinkRoute[] = [
   [pageContains(LinkAction.privacy), openScreen(Routes.PrivacyPolicy)],
   [hasPathBelow(LinkAction.brand, LinkAction.brands), openBrand],
   [({ query }) => query.brand !== undefined && query.cat !== undefined, openQueryLink],
-  // Editors choose the names of landing pages. A name such as "landing-register-bonus" also matches a route below, so
-  // this route comes first.
+  // Comes before the routes below, because a landing page such as "landing-register-bonus" also matches one of them.
   [({ page }) => page.startsWith("landing-"), lookUpAndOpenPage],
   [pageContains(LinkAction.confirmOrder), openPaymentConfirmation],
   [pageEquals(LinkAction.cart), shortLinkOpeners.cart],
@@ -170,8 +169,7 @@ async function lookUpAndOpenPage({ page, text }: ParsedLink, showListing: ShowLi
   if (entity_type === DEEP_LINK_TYPE.CATEGORY) {
     showListing({ catId: Number(id), isLatest: text.includes(LinkAction.productListOrder) });
   } else if (entity_type === DEEP_LINK_TYPE.LANDING_PAGE) {
-    // When the session becomes known, the home page is loaded again. Wait for that, so that it doesn't replace this
-    // content page.
+    // Wait until the session is known, because the home page is then loaded again and would replace this content page.
     await CustomerHelper.checkSignedIn();
     runWhenIdle(() => {
       MemoryGateway.set("LoadCMSDeepLink", true);

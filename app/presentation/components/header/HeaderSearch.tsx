@@ -14,7 +14,9 @@ type Props = {
   currentValue?: string;
 };
 
-/** On a slow connection, the header appears first, and keeps the shopper's input until the screen is ready. */
+/**
+ * On a slow connection, the header appears before the screen. It keeps the shopper's input until the screen is ready.
+ */
 export function HeaderSearch({ inputAliasSearch, pressSearchKeyboard, currentValue }: Props) {
   const earlyInput = useRef({ text: "", isSubmitted: false });
   const submit = (text?: string) => {

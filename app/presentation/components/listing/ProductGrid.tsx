@@ -81,8 +81,7 @@ export function ProductGrid(props: Props) {
     if (isFirstNewCardRendered) focus.moveToFirstButton(footerView.current, firstNewCard.current);
   }, [isFirstNewCardRendered]);
 
-  // Products can change while the filter screen covers this screen. Browsers don't scroll hidden screens, so wait until
-  // this screen is visible.
+  // Browsers can't scroll a hidden screen, so wait until this screen is visible.
   const isInFront = useContext(IsScreenInFrontContext);
   const appliedResetKey = useLastDefined(isInFront ? scrollResetKey : undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a changed key scrolls to the first product.

@@ -40,10 +40,7 @@ export function useOrderFromRoute({ orderId: requestedId, order }: OrderParams) 
   return {
     order: visibleOrder,
     hasFailed: error !== undefined && !visibleOrder,
-    /**
-     * The guest must enter the e-mail address of the order, because the back end returns the order only with the right
-     * address.
-     */
+    /** The back end returns a guest's order only with the right e-mail address. */
     isGuestEmailMissing: !isSignedIn && !routeOrder,
     reload,
     reloadAfterChange: () => {
