@@ -114,11 +114,11 @@ function handleAttributionRecord(record: AttributionRecord): void {
 }
 
 /**
- * `PushHelper` saves the campaign, so it needs the query of every link. It only opens brands, because
- * `openAdvertisementLink` opens the other pages.
+ * Returns only the query of most links, because `openAdvertisementLink` opens their pages. `PushHelper` saves the
+ * campaign from the query.
  */
 function getDeepLinkPath(link: string): string {
-  // Another address can follow the brand.
+  // The link can contain another address after the brand.
   const brand = link.split("kelvanti://brand/")[1]?.split("kelvanti:/", 1)[0];
   if (brand !== undefined) return `brand/${brand}`;
   const [query = ""] = /\?.*/.exec(link) ?? [];

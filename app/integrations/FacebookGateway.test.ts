@@ -15,7 +15,7 @@ function countReportedEvents(firstSetting?: boolean, laterSetting?: boolean): nu
   return getRecordedCalls().length;
 }
 
-test("uses the back end's setting at the first event", () => {
+test("ignores changes of the back end's setting after the first event", () => {
   expect(countReportedEvents(false, true)).toBe(0);
   expect(countReportedEvents(undefined, false)).toBe(2);
 });

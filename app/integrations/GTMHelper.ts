@@ -147,7 +147,7 @@ function createAddToCartParams(
   const item = {
     ...createCartItemParams(product),
     ...createAnalyticsVariantFields(size, color),
-    // Unlike `item_category3`, this field stays empty if the product has no colours.
+    // `??` keeps the empty text that `color` contains for products without colours.
     dimension1: color ?? NOT_AVAILABLE,
     quantity: Number(quantity),
     coupon: coupon || COUPON_NOT_USED,

@@ -14,7 +14,6 @@ type ListingOptions = { nameCategory: string; isFlashSale: boolean; isFromBanner
 export const MainNavigator = {
   openHomeStack: () => NavigationController.navigate(Routes.HomeStack),
   openCatalogStack: () => NavigationController.navigate(Routes.CatalogStack),
-  /** The promotions open in the home tab, because they have no tab of their own. */
   openPromoStack: () => NavigationController.navigate(Routes.Promo),
   openMoreStack: () => NavigationController.navigate(Routes.MoreStack),
   openBrandStack: () => NavigationController.navigate(Routes.BrandStack),

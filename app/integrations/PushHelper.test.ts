@@ -53,6 +53,7 @@ async function tapLink(path: string): Promise<void> {
 
 const getLastNavigation = () => navigate.mock.lastCall ?? [];
 
+const contentPageScreen = Routes.Home;
 const rumahDOrListing = { catId: 2, nameCategory: "RUMAH D'OR", brandPage: true, brandValue: { value: "7" } };
 
 test.each([
@@ -82,12 +83,17 @@ test.each([
   ["a shared product", "baju-register-order.html?utm_campaign=promo", Routes.ProductDetail, { productItem: { id: 9 } }],
   ["a category", "wanita?product_list_order=new", Routes.ProductListing, { catId: 30, isLatest: true }],
   ["a category named like an order", "pre-order/wanita", Routes.ProductListing, { catId: 31 }],
-  ["a foreign page", "webviewother.example/masuk", Routes.Web, { source: "other.example" }],
-  ["a content page with a similar name", "webview-sale", Routes.Home],
+  [
+    'a foreign page, without a slash after "webview"',
+    "webviewother.example/masuk",
+    Routes.Web,
+    { source: "other.example" },
+  ],
+  ["a content page with a similar name", "webview-sale", contentPageScreen],
   ["a page of the shop", "webview/localhost:8080/promo", Routes.Web, { url: "https://localhost:8080/promo" }],
-  ["a landing page", "landing-ramadan?utm_source=ig", Routes.Home],
-  ["a landing page with words of other pages in its name", "landing-register-ramadan-promo", Routes.Home],
-  ["a page whose name ends with order", "preorder", Routes.Home],
+  ["a landing page", "landing-ramadan?utm_source=ig", contentPageScreen],
+  ["a landing page with words of other pages in its name", "landing-register-ramadan-promo", contentPageScreen],
+  ["a page whose name ends with order", "preorder", contentPageScreen],
   [
     "the sign-in, with the registration in its query",
     "login?next=register",
@@ -225,10 +231,12 @@ test("saves the campaign of a link, even with an unescaped % and a letter at the
 
 test("ignores an advertisement that is reported again, but not a tap on the same link", () => {
   openTestShop();
-  PushHelper.handDeepLink("forgotpassword");
-  PushHelper.handDeepLink("forgotpassword");
+  const reportAdvertisement = () => PushHelper.handDeepLink("forgotpassword");
+  reportAdvertisement();
+  reportAdvertisement();
   expect(navigate).toHaveBeenCalledTimes(1);
-  PushHelper.handDeepLink("forgotpassword", true);
+  const fromLink = true;
+  PushHelper.handDeepLink("forgotpassword", fromLink);
   expect(navigate).toHaveBeenCalledTimes(2);
 });
 

@@ -23,10 +23,7 @@ export async function loadAttributeLabels(): Promise<AttributeHelper> {
   return new AttributeHelper();
 }
 
-/**
- * Takes a name as in links, such as "rumah_d_or". `brandName` and `brandId` are empty if the catalogue doesn't contain
- * the brand.
- */
+/** Finds a brand by its name in a link, such as "rumah_d_or". Returns empty texts for an unknown brand. */
 export async function findBrand(name: string): Promise<{ brandName: string; brandId: string }> {
   const labels = await loadAttributeLabels();
   const brandId = labels.getBrandIdbyName(name);

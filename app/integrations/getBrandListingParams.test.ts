@@ -3,7 +3,7 @@ import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { getBrandListingParams } from "./getBrandListingParams";
 
-test("returns the listing of the brand or the category to which a brand's logo is linked", () => {
+test("returns the listing that a brand's logo opens, which can belong to a brand or a category", () => {
   const options = [{ label: "Alda", value: "5123" }];
   MemoryGateway.set(MEMORY_GATEWAY.ATTRIBUTE_KEY, [{ attribute_code: "brand", options }]);
   expect(getBrandListingParams({ link_type: "custom_link", link_type_value: "cat=2&brand=5123" })).toMatchObject({

@@ -76,20 +76,18 @@ const openScreen =
 export const linkRoutes: LinkRoute[] = [
   // Payments come first, because the shopper must see the order even if the link also matches another route.
   [pageContains(LinkAction.goPayLinkResult), handleGoPayLinkingResult],
-  // The name of the payment provider comes first, as in "gopay/payment-result/77".
+  // Matches links such as "gopay/payment-result/77".
   [hasPathSegment("payment-result"), handlePaymentResultLink],
   [hasPathBelow(LinkAction.atome), handleAtomeLink],
   [pageContains("ovo/secure-payment-result"), finishOvoPaymentOrLinking],
 
-  // Matches "webview" if the URL of a web page follows, with or without a "/" in between. "webview-sale" is a content
-  // page.
+  // Matches "webview/example.com" and "webviewexample.com", but not the content page "webview-sale".
   [({ page }) => /^webview(?:\/|[a-z\d][a-z\d-]*[.:])/i.test(page), openWebview],
   [pageContains(LinkAction.termsCondition), openScreen(Routes.TermAndCondition)],
   [pageContains(LinkAction.privacy), openScreen(Routes.PrivacyPolicy)],
   [hasPathBelow(LinkAction.brand, LinkAction.brands), openBrand],
   [({ query }) => query.brand !== undefined && query.cat !== undefined, openQueryLink],
-  // Editors choose the names of landing pages. A name such as "landing-register-bonus" also matches a route below, so
-  // this route comes first.
+  // Comes before the routes below, because a landing page such as "landing-register-bonus" also matches one of them.
   [({ page }) => page.startsWith("landing-"), lookUpAndOpenPage],
   [pageContains(LinkAction.confirmOrder), openPaymentConfirmation],
   [pageEquals(LinkAction.cart), shortLinkOpeners.cart],
@@ -171,8 +169,7 @@ async function lookUpAndOpenPage({ page, text }: ParsedLink, showListing: ShowLi
   if (entity_type === DEEP_LINK_TYPE.CATEGORY) {
     showListing({ catId: Number(id), isLatest: text.includes(LinkAction.productListOrder) });
   } else if (entity_type === DEEP_LINK_TYPE.LANDING_PAGE) {
-    // When the session becomes known, the home page is loaded again. Wait for that, so that it doesn't replace this
-    // content page.
+    // Wait until the session is known, because the home page is then loaded again and would replace this content page.
     await CustomerHelper.checkSignedIn();
     runWhenIdle(() => {
       MemoryGateway.set("LoadCMSDeepLink", true);

@@ -26,7 +26,7 @@ declare module "../gateway/MemoryGateway" {
     /** Only used if the storage is full. Normally, the storage contains this id. */
     [MEMORY_GATEWAY.GUEST_CART_ID_KEY]: number | string;
 
-    /** The cart id of the last order that was found after its response had got lost. */
+    /** The cart of the order that `showFoundOrder` has shown, so that the order isn't shown twice. */
     found_order_cart_id: string;
 
     [MEMORY_GATEWAY.ATTRIBUTE_KEY]: AttributeSet;
@@ -34,7 +34,7 @@ declare module "../gateway/MemoryGateway" {
     [MEMORY_GATEWAY.ALL_CATEGORIES]: CategorySummary[];
     [MEMORY_GATEWAY.CATEGORY_TREE]: unknown;
 
-    /** Whether the home page is visible, so that links can open on top of it. */
+    /** Whether the home page is open. Links from advertisements and push messages wait until then. */
     HomeLoaded: boolean;
     /** Whether a link has opened a content page instead of the home page. */
     LoadCMSDeepLink: boolean;
@@ -42,7 +42,7 @@ declare module "../gateway/MemoryGateway" {
     insider_deepLink: Record<string, unknown>;
     utm_params: Campaign;
 
-    /** Whether the last product was opened from the popular brands instead of a listing. */
+    /** Whether the listing refreshes its products when the shopper comes back to it. */
     [MEMORY_GATEWAY.BRAND_POPULAR_CLICK]: boolean;
     /** The products in the current listing that have been reported to analytics. */
     viewItemListSent: string[];

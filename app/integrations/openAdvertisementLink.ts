@@ -9,7 +9,7 @@ import { openBrandListing, openShortLink, shortLinkOpeners } from "./shortLinks"
 
 const { navigate, popToTop } = NavigationController;
 
-/** Unlike other short links, advertisements open products on top of the current screen. They never open orders. */
+/** Advertisements open some pages differently from other short links, and never open orders. */
 const advertisementLinkOpeners = {
   ...shortLinkOpeners,
   category(id: string) {
@@ -30,6 +30,7 @@ const advertisementLinkOpeners = {
 };
 
 export function openAdvertisementLink({ data: { link = "", af_dp = "" } }: AttributionRecord): Promise<void> {
-  const appLink = link.includes("http") ? af_dp : link;
+  const isWebLink = link.includes("http");
+  const appLink = isWebLink ? af_dp : link;
   return openLinkOrShowError(() => openShortLink(appLink, advertisementLinkOpeners));
 }

@@ -52,7 +52,7 @@ export async function openOrderDetail(id: string): Promise<void> {
     if (order.entity_id)
       NavigationController.navigate(Routes.OrderDetail, { orderId: order.entity_id, activeStatus: order.status });
   } catch (error) {
-    // The account tab has the list of orders.
+    // Open the account tab, because it contains the list of orders.
     NavigationController.popToTop();
     NavigationController.navigate(Routes.MoreStack);
     throw error;

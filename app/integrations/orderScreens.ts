@@ -29,7 +29,7 @@ export async function openPlacedOrderDetails(
   });
 }
 
-/** Loads a guest's order, because the details screen can't: it doesn't know the guest's email address. */
+/** Also loads a guest's order, because the details screen doesn't know the e-mail address for that. */
 async function findOrderForDetails({ orderId, guestEmail }: PlacedOrder) {
   if (orderId === undefined) return undefined;
   if (!guestEmail) return CustomerHelper.isSignedIn() ? { orderId } : undefined;

@@ -2,20 +2,17 @@ import { safeDecodeURIComponent } from "../gateway/safeDecodeURIComponent";
 
 export type LinkQuery = Record<string, string | undefined>;
 
-/** A link without the shop's address, such as "brands/acme?cat=12". */
+/** A link into the application, such as "brands/acme?cat=12". */
 export type ParsedLink = {
   text: string;
-  /**
-   * The part before the query. Only this part decides which page opens, because a campaign in the query can also be
-   * called "register".
-   */
+  /** The part before the query. The query can contain the name of another page, as in "?utm_campaign=register". */
   page: string;
   query: LinkQuery;
 };
 
 /**
- * The page ends at "?" or "#", or at slashes before it. Some queries start with "&" instead. Names of brands can also
- * contain "&", so a "=" must follow.
+ * Matches the end of the page: "?", "#", or a parameter such as "&cat=12". In "brands/rose&co", the "&" belongs to the
+ * page.
  */
 const END_OF_PAGE = /\/*(?:[?#]|&[^?&#=]*=|$)/;
 

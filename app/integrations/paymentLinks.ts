@@ -21,7 +21,7 @@ import { findSegmentAfter, type ParsedLink } from "./parseLink";
 
 const storage = new StorageGateway();
 
-/** A provider's link can arrive twice. The second time, the order may already be paid and no longer saved. */
+/** Needed if a provider's link arrives twice. The second time, the order may already be paid and no longer saved. */
 let lastReturnedOrder: SavedOrder | undefined;
 
 /** Doesn't mark the order as paid, because anyone can create such a link. */
@@ -89,7 +89,7 @@ const PAYMENT_FAILED = getString("paymentFailed");
 
 /** Shows the order after a payment. `resultUrl` is the URL to which the provider redirected afterwards. */
 export async function finishPayment(order: PlacedOrder, result: ProviderResult, resultUrl: string): Promise<void> {
-  // Delete the order first. If OVO's link arrives twice, its code must not be sent again.
+  // Delete the order first, so that OVO's code isn't sent again if the link arrives twice.
   deleteSavedOrder(order);
   await CustomerHelper.checkSignedIn();
   const isOvo = order.paymentMethod?.code === PAYMENT_METHOD_CODE.OVO;
@@ -101,8 +101,8 @@ export async function finishPayment(order: PlacedOrder, result: ProviderResult, 
 }
 
 /**
- * The back end needs OVO's code to start the transfer. Returns an error message only if the back end rejects the code.
- * If the outcome is unknown, the order's status shows whether it is paid.
+ * Sends OVO's code to the back end, which then starts the transfer. Returns an error message if the back end rejects
+ * the code, but not if the outcome is unknown.
  */
 async function confirmOvoPayment({ orderId }: PlacedOrder, resultUrl: string): Promise<string | undefined> {
   const { authCode = "" } = parseOvoResponse(resultUrl);

@@ -17,8 +17,8 @@ const { HP_MAIN, HP_6BOX, HP_3BOX, HP_FLASH, LW_MAIN, LW_3BOX, PO_BOX, PT_BOX, P
 const { BP, BN, APP } = NAME_FORMAT;
 
 /**
- * The `mark` of a position is part of the file names of its banners. The first match counts. With a `length`, the
- * position is the beginning of the file name, as in "PO_BOX1".
+ * The first entry whose `mark` is in the file name counts. With a `length`, the position is the beginning of the file
+ * name, such as "PO_BOX1".
  */
 const BANNER_POSITIONS: { mark: string; length?: number }[] = [
   { mark: HP_MAIN },
@@ -44,7 +44,7 @@ export function getPromoLocationid(imageName = ""): string {
   return replaceEmptyValue(nameWithoutMark.trim());
 }
 
-/** Returns whether the file name contains the position of a banner. Only "PC_BOX" doesn't count. */
+/** Returns whether the file name contains the position of a banner, except for "PC_BOX". */
 export function isValidFormat(imageName: string): boolean {
   return BANNER_POSITIONS.some(({ mark }) => mark !== PC_BOX && imageName.includes(mark)) || isBrandBanner(imageName);
 }

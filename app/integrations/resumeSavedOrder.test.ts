@@ -31,7 +31,7 @@ type LaunchScenario = {
   isGuest?: boolean;
   cart: unknown;
   orderList?: unknown;
-  /** The checkout choices are deleted together with the cart that was ordered. */
+  /** Whether the checkout choices are deleted, because their cart has been ordered. */
   deletesChoices?: boolean;
 };
 

@@ -17,8 +17,7 @@ import type { OrderedCart } from "../state/checkout";
 import { openOrderResultOrSearch, showUnknownOutcome } from "./orderScreens";
 
 /**
- * Called at app launch. If a link has opened a screen, that screen stays open, unless the outcome of an order is still
- * unknown.
+ * Called at app launch. If a link has opened a screen, only an order with an unknown outcome may replace that screen.
  */
 export async function resumeSavedOrder(isAppOpenedByLink = false): Promise<void> {
   const isRelevant = isAppOpenedByLink ? isOrderUnconfirmed : shouldOpenAtLaunch;
@@ -47,8 +46,8 @@ async function openSavedOrder(order: SavedOrder): Promise<void> {
 }
 
 export async function showFoundOrder(order: PlacedOrder & OrderedCart): Promise<void> {
-  // Show the order only once. If the shopper tapped the pay button during the app launch, that request finds the same
-  // order.
+  // The shopper may have tapped the pay button during the app launch. That request finds the same order, which must be
+  // shown only once.
   if (order.cartId === MemoryGateway.get("found_order_cart_id")) return;
   MemoryGateway.set("found_order_cart_id", order.cartId ?? null);
   await openOrderResultOrSearch(order);

@@ -8,7 +8,7 @@ export type SignInAttempt = { method?: SignInMethod; userName?: string };
 
 export function saveSignInAttempt(method: SignInMethod, userName = ""): void {
   const isSocialSignIn = method !== "User";
-  // The back-end gateway reads this value.
+  // `APIGateWay` needs this value to hide some errors after a social sign-in.
   MemoryGateway.set("login_type", isSocialSignIn);
   MemoryGateway.set("last_sign_in", { method, userName });
 }

@@ -12,10 +12,10 @@ type Props = { cart?: CartRecord | null; onPromoPress: () => void };
 
 const { CartVoucherIconSVG, CartVoucherGreenIconSVG, ChevronRightSVG } = appImage.Icons;
 const GREEN = appColor.Hex.Hex11B443;
-/** Vouchers that only reduce the delivery costs have this discount, which isn't shown. */
+/** A discount of 0 isn't shown. It means that the vouchers only reduce the delivery costs. */
 const ZERO_PRICE = formatRupiah(0);
 
-/** The row in the cart that opens the voucher sheet. Shows the discount of the applied vouchers. */
+/** The row that opens the voucher sheet, in the cart and in the checkout. */
 export function CartPromoView({ cart, onPromoPress }: Props) {
   const helper = new CartHelper(cart);
   const voucherCount = helper.appliedCoupons.length;

@@ -3,10 +3,7 @@ import { getString } from "../../../theme/getString";
 import { useSignedIn } from "../base/useSignedIn";
 import { ModalDelete } from "../feedback/ModalDelete";
 
-/**
- * What will be removed if the shopper confirms. "soldOutBeforeOrder" also means the sold-out items, but the shopper
- * must remove them to continue with the order.
- */
+/** "soldOutBeforeOrder" means that the shopper must remove the sold-out items to continue with the order. */
 export type PendingCartRemoval =
   { kind: "item"; item: ProductRecord } | { kind: "soldOut" } | { kind: "soldOutBeforeOrder" };
 

@@ -27,7 +27,7 @@ export function TotalBar({ amount, isUpdating = false, title, disabled, onPress 
       <View
         accessibilityLiveRegion="polite"
         aria-busy={isUpdating}
-        style={[styles.total, isNarrow && styles.totalOnOneLine]}
+        style={[styles.total, isNarrow && styles.totalBesideTaxNote]}
       >
         <View style={styles.amount}>
           <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" style={isUpdating && styles.outdated}>
@@ -68,10 +68,9 @@ const styles = StyleSheet.create({
     paddingTop: appDimension.Spacing.Small,
     paddingBottom: appDimension.Spacing.Small + (DeviceHelper.hasNotch() ? MARGIN_BOTTOM : 0),
   },
-  // The large factor gives the total nearly all free space beside the button. A button that wraps to a second line
-  // takes the whole width.
+  // Much larger than the `flexGrow` of the button, so that the button only grows if it is on a line of its own.
   total: { flexGrow: 999, flexShrink: 1 },
-  totalOnOneLine: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "space-between" },
+  totalBesideTaxNote: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "space-between" },
   amount: { flexDirection: "row", alignItems: "center" },
   outdated: { flexShrink: 1, opacity: 0.4 },
   // The negative margin cancels the width of the spinner. Otherwise the button could move to another line when the

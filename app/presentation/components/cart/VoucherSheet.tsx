@@ -61,8 +61,7 @@ export function VoucherSheet(props: Props) {
   // Copied codes often end with a space.
   const typedCode = text.trim();
   const { invalidProps, errorProps } = useFieldErrorProps(errorMessage || undefined);
-  // A tap can make other vouchers unavailable. Their cards grow, because they show the reason, so keep the tapped card
-  // under the finger.
+  // Keeps the tapped voucher under the finger if other vouchers become unavailable, because their cards then grow.
   const { scrollViewProps, keepRowInPlace } = useScrollAnchor();
 
   const apply = (codes: readonly string[]) => {

@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
   backdrop: { flex: 1, alignItems: "center", backgroundColor: appColor.Backdrop },
   sheet: {
     width: "100%",
-    // In landscape, a long list would be higher than the window of the phone.
+    // Otherwise, a long list would be higher than the window of a phone in landscape.
     maxHeight: "100%",
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,

@@ -25,7 +25,7 @@ const createShowAlert =
 
 const showError = createShowAlert("error");
 
-/** Shows alerts at the top of the window. The root container provides the view. */
+/** Shows alerts at the top of the window. */
 export const DropDownHolder = {
   setDropDown(view: DropDownView | null) {
     dropDown = view;

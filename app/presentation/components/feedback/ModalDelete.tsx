@@ -30,7 +30,7 @@ export function ModalDelete(props: Props) {
   const { isBusy = false, addressBookListing = false } = props;
   const confirmTitle = addressBookListing ? getString("delete") : confirmText.toUpperCase();
   const cancelTitle = addressBookListing ? getString("cancel") : cancelText.toUpperCase();
-  // Both buttons get the width of the longer title, so that they are either side by side or both on their own line.
+  // Both buttons get the width of the longer title, so that they always have the same size.
   const maxTitleLength = Math.max(confirmTitle.length, cancelTitle.length);
   const buttonWidth = maxTitleLength * AVERAGE_CAPITAL_WIDTH * fontScale + 2 * PADDING;
   return (

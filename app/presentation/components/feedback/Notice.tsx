@@ -7,7 +7,6 @@ import { Touchable } from "../base/Touchable";
 
 type Props = {
   text: string;
-  /** For problems that prevent the shopper from paying. */
   isError?: boolean;
   onRetry?: () => void;
   style?: StyleProp<ViewStyle>;

@@ -3,10 +3,10 @@ import { createSharedValue } from "./createSharedValue";
 
 const MAX_DOUBLE_TAP_MS = 300;
 
-/** Unlike a React state, this value is rendered at once, so that even a tap that is already queued is blocked. */
+/** A React state would be rendered too late to block a tap that is already queued. */
 const isBlocking = createSharedValue(false);
 let timer: ReturnType<typeof setTimeout> | undefined;
-/** A time of `performance.now()`. With `Date.now()`, taps could be blocked for hours after the clock is set back. */
+/** A time of `performance.now()`, because `Date.now()` changes when the clock is set. */
 let blockedUntil = 0;
 
 /**

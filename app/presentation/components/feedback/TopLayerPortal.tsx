@@ -8,8 +8,8 @@ type RenderInLayer = (id: string, content: ReactNode) => void;
 const openLayers = createSharedValue<readonly RenderInLayer[]>([]);
 
 /**
- * Renders a message in the top layer. Below that layer, the message would be invisible, or out of reach for the
- * keyboard and screen readers. If no layer is open, the message is rendered in place.
+ * Renders a message in the top layer. Otherwise the layer would cover the message. If no layer is open, the message is
+ * rendered in place.
  */
 export function TopLayerPortal({ announcement, children }: { announcement: string; children: ReactNode }) {
   useScreenReaderAnnouncement(announcement);

@@ -27,13 +27,12 @@ export function createModalQueue(): EnterQueue {
   };
 }
 
-/** Layers above the screen share one queue. Each layer has another queue for the layers that open from it. */
+/**
+ * The layers that open from a screen share this queue. Each layer has its own queue for the layers that open from it.
+ */
 export const ModalQueueContext = createContext(createModalQueue());
 
-/**
- * iOS can show only one layer at a time above a screen or another layer. If one sheet replaces another, iOS silently
- * ignores the new sheet until the old one has disappeared. So the new sheet has to wait.
- */
+/** iOS ignores a new sheet until the previous one has disappeared, so the new sheet has to wait. */
 export const useCanShowModal = Platform.OS === "ios" ? useIsActiveInModalQueue : (isOpen: boolean) => isOpen;
 
 function useIsActiveInModalQueue(isOpen: boolean): boolean {

@@ -5,7 +5,7 @@ import { blockTaps } from "./TapBlocker";
 const EARLY_TAPS_MS = 1000;
 
 /**
- * Ignores taps and the Back button in the first second after a screen has opened by itself, because they were meant for
+ * Ignores taps and the Back button in the first second after a screen has opened by itself. Such taps were meant for
  * the previous screen. Call this hook after the screen's own `backButton.onPress`, because phones call the newest
  * handler first.
  */

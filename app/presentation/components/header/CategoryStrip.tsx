@@ -47,7 +47,7 @@ function MenuHeadings() {
   useEffect(() => appEvents.on("toggleMenuFocus", () => setHighlightedName("")), []);
 
   const openHeading = (heading: MegaMenuNode) => {
-    // "Promo" is never highlighted. The heading that was tapped before it stays highlighted.
+    // A tap on "Promo" doesn't change the highlighted heading.
     if (heading.name !== "Promo") setHighlightedName(heading.name);
     openEntry(heading);
   };

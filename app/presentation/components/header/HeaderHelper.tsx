@@ -212,7 +212,7 @@ export const HeaderHelper = {
     title: getString("creditCardList").toUpperCase(),
   }),
   makeOrderListing: (): Header => ({ ...defaultHeaderConfig }),
-  /** The list of return requests opens after the return form. Its back button closes the form and the order too. */
+  /** For the list of return requests. The back button also closes the return form and the order. */
   makeOrderHistory: (): Header => ({
     ...noShadowHeaderConfig,
     headerBackImage: () => <AppHeaderBackImage onPress={NavigationController.popToTop} />,

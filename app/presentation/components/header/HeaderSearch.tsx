@@ -9,12 +9,14 @@ import { BACK_BUTTON_SIZE } from "./AppHeaderBackImage";
 type Props = {
   /** Called whenever the text changes. */
   inputAliasSearch?: (text: string) => void;
-  /** The search key of the keyboard passes the text. The magnifier passes no text. */
+  /** The keyboard's search key passes the text. The magnifier doesn't. */
   pressSearchKeyboard?: (text?: string) => void;
   currentValue?: string;
 };
 
-/** On a slow connection, the header appears first, and keeps the shopper's input until the screen is ready. */
+/**
+ * On a slow connection, the header appears before the screen. It keeps the shopper's input until the screen is ready.
+ */
 export function HeaderSearch({ inputAliasSearch, pressSearchKeyboard, currentValue }: Props) {
   const earlyInput = useRef({ text: "", isSubmitted: false });
   const submit = (text?: string) => {

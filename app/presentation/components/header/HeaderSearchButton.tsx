@@ -11,7 +11,6 @@ import { HEADER_ICON_WIDTH } from "./HeaderIconButton";
 const openSearchScreen = () => NavigationController.navigate(Routes.SearchKlevu);
 
 type Props = {
-  /** Number of icons to the right of the button. */
   iconCount: number;
   leftInset?: number;
 };

@@ -7,7 +7,6 @@ import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 
-/** Starts and cancels the selection of wishlist items to remove. */
 export function HeaderWishlist() {
   const dispatch = useAppDispatch();
   const isSelecting = useAppSelector(isSelectingWishlistEntries);

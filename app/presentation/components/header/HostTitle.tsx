@@ -9,6 +9,6 @@ export const HostTitle = ({ host }: { host: string }) => (
 );
 
 const styles = StyleSheet.create({
-  // Browsers always cut the end of a line. In right-to-left text, the end is on the left, where the host begins.
+  // Browsers can only cut the end of a line. With this direction, the end is on the left, where the host begins.
   title: Platform.OS === "web" ? { writingDirection: "rtl" } : {},
 });

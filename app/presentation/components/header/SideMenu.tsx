@@ -3,7 +3,6 @@ import { getString } from "../../../theme/getString";
 import { useSignedIn } from "../base/useSignedIn";
 import { HeaderIconButton } from "./HeaderIconButton";
 
-/** The icon that opens the menu. */
 export function SideMenu({ onPress }: { onPress?: () => void }) {
   const { sideMenuSVG, sideMenuListSVG } = appImage.Icons;
   return (

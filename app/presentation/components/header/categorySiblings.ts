@@ -2,10 +2,7 @@ import type { CategoryRecord, MegaMenuNode } from "../../../domain/catalog/catal
 
 export type CategorySiblings = { parentName: string; categories: readonly MegaMenuNode[] };
 
-/**
- * Finds the menu entries with the same parent as a category. For a department, finds the entries below it. Compares
- * names too, because the back end can use different ids for a category and its menu entry.
- */
+/** Returns the menu entries with the same parent as the category. For a department, returns the entries below it. */
 export function findCategorySiblings(headings: readonly MegaMenuNode[], category?: CategoryRecord): CategorySiblings {
   const parent = category ? findParentEntries(headings, category).at(-1) : undefined;
   return { parentName: parent?.name ?? "", categories: parent?.children ?? [] };
@@ -20,7 +17,8 @@ function findParentEntries(headings: readonly MegaMenuNode[], { id, name, level 
     const groups = headings.flatMap(({ children = [] }) => children);
     return groups.filter(({ children = [] }) => children.some((entry) => entry.name === name));
   }
-  // Some categories have their name in capitals, but not in the menu. The others are found by their id.
+  // The ids of a category and its menu entry can differ, so also compare the names. Some categories have their name in
+  // capitals.
   const isCategory = (entry: MegaMenuNode) => entry.name.toUpperCase() === name || entry.link_type_data === String(id);
   return headings.filter(({ name: heading, children = [] }) => heading === name || children.some(isCategory));
 }

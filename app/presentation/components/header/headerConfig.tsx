@@ -13,8 +13,7 @@ const createHeaderTitleStyle = (style: TextStyle) =>
 export const headerTitleStyle = createHeaderTitleStyle({ textAlign: "center" });
 export const headerTitleLeftStyle = createHeaderTitleStyle({ marginTop: 5 });
 
-// Header heights include the status bar. On iPhones, the heights are fixed, and only those with a shadow depend on the
-// model. Other devices report the height of their status bar.
+// These heights include the status bar.
 const notchHeight = DeviceHelper.hasDynamicIsland() ? 100 : 90;
 const iosHeight = { shadowed: DeviceHelper.hasNotch() ? notchHeight : 60, flat: 90 };
 const otherHeight = 48 + (initialWindowMetrics?.insets.top ?? 0);
@@ -43,10 +42,7 @@ export const headerStyleNoShaw = {
 
 export const headerHide = { height: 0 };
 
-/**
- * The navigator would wrap the back image into a button, but the image already is a button. Screens can replace the
- * image with `headerBackImage`.
- */
+/** The navigator would wrap the back image into a button, but the image already is a button. */
 const renderBackImage = ({ canGoBack, backImage }: StackHeaderLeftProps) =>
   canGoBack ? backImage?.({ tintColor: appColor.Black }) : null;
 
@@ -69,7 +65,7 @@ export const defaultHeaderConfig: StackNavigationOptions = {
 
 export const noShadowHeaderConfig: StackNavigationOptions = { ...defaultHeaderConfig, headerStyle: headerStyleNoShaw };
 
-// `headerLeftConfig` looks the same, because `HeaderHelper` renders titles on the left itself.
+// Looks the same as `headerLeftConfig`, because `HeaderHelper` renders titles on the left itself.
 export const defaultHeaderLeftConfig: StackNavigationOptions = {
   ...sharedHeaderConfig,
   headerTitleStyle: headerTitleLeftStyle,

@@ -19,7 +19,6 @@ const ALL_BRANDS_NAME = getString("allOf", { name: "BRANDS" });
 export const isBrandsEntry = ({ name, link_type_data }: MegaMenuNode) =>
   name === ALL_BRANDS_NAME || link_type_data === "brand";
 
-/** The back end marks promotions either by name or by link. */
 export const isPromotionsEntry = ({ name, link_type, link_type_data = "" }: MegaMenuNode) =>
   PROMOTIONS_NAMES.includes(name) ||
   (link_type === LINK_TYPE_MEGA_MENU.CUSTOMER_LINK && /^promo$/i.test(link_type_data));

@@ -34,7 +34,7 @@ type Props = CardProps & {
   /** When this value changes, the list scrolls back to the first product. */
   scrollResetKey: unknown;
   header: ReactNode;
-  /** Overlays the lower edge of the list, although browsers render it before the products (`webStickyBottomStyle`). */
+  /** A bar that covers the lower edge of the list. */
   bar: ReactNode;
   footer: ReactNode;
   onRefresh: () => void;
@@ -81,8 +81,7 @@ export function ProductGrid(props: Props) {
     if (isFirstNewCardRendered) focus.moveToFirstButton(footerView.current, firstNewCard.current);
   }, [isFirstNewCardRendered]);
 
-  // Products can change while the filter screen covers this screen. Browsers don't scroll hidden screens, so wait until
-  // this screen is visible.
+  // Browsers can't scroll a hidden screen, so wait until this screen is visible.
   const isInFront = useContext(IsScreenInFrontContext);
   const appliedResetKey = useLastDefined(isInFront ? scrollResetKey : undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a changed key scrolls to the first product.

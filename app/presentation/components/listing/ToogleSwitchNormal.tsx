@@ -17,7 +17,7 @@ const FIELDS: Record<Type, string> = {
 
 type Props = Pick<SwitchProps, "accessibilityLabel" | "disabled"> & {
   typeProduct?: Type;
-  /** If missing, the switch starts on if the latest listing was filtered by the field of its type. */
+  /** By default, the switch is on if the latest listing was filtered by `typeProduct`. */
   value?: boolean;
   onChangeSwitch?: (isOn: boolean, typeProduct?: Type) => void;
   /** When this value changes to true, the switch turns off without calling `onChangeSwitch`. */

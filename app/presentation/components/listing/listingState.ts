@@ -14,9 +14,8 @@ export type ListingState = {
   selection: FilterSelection;
   /** Sorts new products first by default. */
   isLatest?: boolean;
-  /** The shopper has chosen a time slot, or has selected or deselected a subcategory. */
+  /** Also true after the shopper has changed the time slot of a flash sale. */
   hasChangedCategory?: boolean;
-  /** The selected subcategory among the chips above the products. */
   subcategory?: FeaturedCategory;
   timeSlot?: "now" | "next";
 };
@@ -80,7 +79,6 @@ export const withFilterSelection = (
 export const withSortOrder = (state: ListingState, code: string) =>
   withFilterSelection(state, { ...state.selection, product_list_order: code });
 
-/** Keeps only the fixed filters. */
 const startWithCategory = ({ fixedFilters }: ListingState, categoryId: number): ListingState =>
   withFilterSelection({ categoryId, keyword: undefined, fixedFilters, hasChangedCategory: true }, {});
 
@@ -92,7 +90,7 @@ export const withSubcategory = (state: ListingState, subcategory: FeaturedCatego
 export function withoutSubcategory(initialState: ListingState): ListingState {
   const { product_list_order: sortOrder, ...filters } = initialState.selection;
   const hasDefaultOrder = sortOrder === getDefaultSortOrder(initialState);
-  // `hasChangedCategory` can change the default sort order, so don't keep the old default.
+  // Don't keep the old default sort order, because `hasChangedCategory` can change the default.
   const selection = hasDefaultOrder ? filters : initialState.selection;
   return withFilterSelection({ ...initialState, hasChangedCategory: true }, selection);
 }

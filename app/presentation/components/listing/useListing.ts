@@ -9,7 +9,6 @@ import { type ListingState, toListingRequest } from "./listingState";
 
 const NO_FILTERS: FilterItemModel[] = [];
 
-/** Silent requests show no loading indicator. */
 type LoadOptions = { isSilent: boolean };
 
 /** Loads a listing. The previous products stay visible until the new ones have arrived. */
@@ -44,7 +43,7 @@ export function useListing(createInitialState: () => ListingState) {
     resolveWait.current?.(false);
     // The old products stay visible, so restore their filters and sort order.
     if (visibleState) setRequestedState(visibleState);
-    // Without old products, the screen shows an error view, so an alert without a message isn't needed.
+    // Without old products, the screen already shows an error view. An alert is then only needed for a message.
     if (message || visibleState) DropDownHolder.showErrorAlert(message);
   });
   useEffect(() => {
@@ -70,7 +69,7 @@ export function useListing(createInitialState: () => ListingState) {
   return {
     state,
     shown,
-    /** Until the back end reports the sort order that it has applied, this is the requested one. */
+    /** The requested sort order, until the back end reports which one it has applied. */
     sortCode: appliedSortCode || String(state.selection.product_list_order ?? ""),
     isBusy: isLoading && !isLatestLoadSilent,
     isLoading,

@@ -3,7 +3,6 @@ import { useCallback, useEffectEvent, useRef } from "react";
 import { MEMORY_GATEWAY } from "../../../config/storageKeys";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 
-/** Prevents the listing from refreshing its products when the shopper comes back from the next screen. */
 export const keepListingOnReturn = () => MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, false);
 export const refreshListingOnReturn = () => MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, true);
 

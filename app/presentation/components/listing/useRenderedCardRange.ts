@@ -24,7 +24,6 @@ const stepTowards = (current: number, target: number) => current + Math.sign(tar
 
 export function getNextRenderedRange(rendered: Range, visible: Range, ahead: number, count: number): Range {
   const hasJumped = visible.from >= rendered.to || visible.to <= rendered.from;
-  // After a jump, start again with the first visible card.
   if (hasJumped) return { from: visible.from, to: Math.min(count, visible.from + 1) };
   return {
     from: stepTowards(rendered.from, Math.max(0, visible.from - ahead)),

@@ -20,7 +20,6 @@ import type { SignInKind } from "./useSignIn";
 type Props = {
   /** A member who has just registered. The form starts with the credentials of this member. */
   member?: TavoCustomer;
-  /** `userName` and `password` are passed only when signing in with a password. */
   onPress: (kind: SignInKind, userName?: string, password?: string) => void;
   isBusy?: boolean;
   containerStyle?: StyleProp<ViewStyle>;

@@ -1,6 +1,6 @@
 import { encodeCode128 } from "./encodeCode128";
 
-// A barcode decoder has confirmed these widths. Each symbol has six widths, and the stop symbol has seven.
+// These widths were confirmed with a barcode decoder.
 test.each([
   [
     "encodes digits in pairs, and an odd last digit as text",

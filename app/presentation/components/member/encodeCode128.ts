@@ -13,10 +13,7 @@ const START_TEXT = 104;
 const START_DIGITS = 105;
 const STOP = "2331112";
 
-/**
- * Encodes digits in pairs. A pair takes only one symbol, so the bars are wider and easier to scan. If the number of
- * digits is odd, the last digit is encoded as text.
- */
+/** Encodes digits in pairs. A pair takes only one symbol, so the bars are wider and easier to scan. */
 function toSymbolValues(text: string): number[] {
   const toTextValues = (part: string) => Array.from(part, (character) => character.charCodeAt(0) - 32);
   if (!/^\d{2,}$/.test(text)) return [START_TEXT, ...toTextValues(text)];
@@ -30,7 +27,7 @@ function toSymbolValues(text: string): number[] {
 export function encodeCode128(text: string): number[] {
   if (!/^[ -~]+$/.test(text)) return [];
   const values = toSymbolValues(text);
-  // Each value is weighted by its position, except that the start symbol at position 0 has the weight 1.
+  // For the checksum, each value is multiplied by its position. The start symbol at position 0 counts once.
   const checksum = values.reduce((sum, value, index) => sum + value * Math.max(index, 1), 0) % 103;
   const symbols = [...values, checksum].map((value) => {
     const start = value * SYMBOL_LENGTH;

@@ -3,5 +3,5 @@ import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 
 /** Returns undefined for guests, and after signing in until the profile is loaded. */
 export const useMemberId = (): number | undefined =>
-  // The id isn't part of the Redux state, but the state always changes after the id.
+  // The id isn't in the Redux state. The selector still notices a new id, because the state always changes afterwards.
   useAppSelector(() => Number(CustomerHelper.userId()) || undefined);

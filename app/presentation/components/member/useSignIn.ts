@@ -18,7 +18,7 @@ export type SignInKind = (typeof LOGIN_TYPE)[keyof typeof LOGIN_TYPE];
 /** The back end sends one of these error messages or status 401 if a social account doesn't belong to a member yet. */
 const UNKNOWN_ACCOUNT_MESSAGES = ["Failed the social login", "Account does not exist"];
 
-/** Provides `start` as press handler for `LoginTab`. `onSignedIn` receives the greeting to show. */
+/** `start` signs in with a password, Facebook or Google. `onSignedIn` receives the message to show. */
 export function useSignIn(onSignedIn: (greeting: string) => void) {
   const navigation = useNavigation();
   const googleUser = useRef<GoogleUser>(undefined);

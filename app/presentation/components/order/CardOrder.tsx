@@ -44,8 +44,7 @@ type CardProps = {
 export function OrderCardLayout({ band, date, number = "", status, product, count, total, onPress }: CardProps) {
   const otherProducts = count > 1 ? `(+${count - 1} ${getString("product")} ${getString("more")})` : undefined;
   const { brand, options } = useBrandAndOptionTexts(product);
-  // Screen readers read this label instead of the card, and pause at each comma. The label starts with the number and
-  // the status, which distinguish the cards.
+  // Screen readers pause at each comma. The number and the status come first, because they distinguish the cards.
   const title = `${number} ${(status ?? band)?.label ?? ""}`.trim();
   const accessibilityLabel = [title, date, total, otherProducts, options, brand, product.name]
     .filter(Boolean)

@@ -71,7 +71,7 @@ const { Tiny, Small } = appDimension.Spacing;
 const styles = StyleSheet.create({
   row: { flexDirection: "row", justifyContent: "space-between", gap: appDimension.Spacing.Large },
   label: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: appDimension.Spacing.TinyX },
-  // On narrow phones, the label wraps and the amount stays on one line.
+  // Leaves enough width for the label beside a long value.
   value: { maxWidth: "65%" },
   chips: { gap: Tiny, marginVertical: Tiny, alignItems: "flex-start" },
   chip: { paddingVertical: 3, paddingHorizontal: Small, borderRadius: 2, backgroundColor: appColor.Hex.HexF0F0F0 },

@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../base/TextPrimary";
 
-/** The back end sends the payment method as HTML, with details in brackets. Splits this text into lines. */
+/** Splits the payment method into lines. The back end sends it as HTML, with details in brackets. */
 export function PaymentMethodLines({ title }: { title: string }) {
   const lines = title.split(/<br\s*\/?>/).map((line) => line.trim());
   const hasSeveralLines = lines.length > 1;

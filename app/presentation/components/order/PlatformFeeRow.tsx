@@ -9,8 +9,7 @@ import { DetailRow } from "./OrderParts";
 export function PlatformFeeRow({ fee }: { fee: PlatformFeeTexts }) {
   const { platformFee, platformFeeValue: value, platformFeeDesc: desc } = fee;
   const [isExplained, setExplained] = useState(false);
-  // An order without a fee has neither a value nor a label. If only the label is missing, show the fee, because the
-  // total includes it.
+  // Also show a fee without a label, because the total includes the fee.
   if (!platformFee?.value && fee.platformFeeLabel === "") return null;
   const label = fee.platformFeeLabel || getString("serviceFee");
   const title = `${getString("information")} ${label}`;

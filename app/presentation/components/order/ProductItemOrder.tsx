@@ -58,7 +58,6 @@ const VoucherOrderItemView = ({ vouchers }: VoucherProps) => (
   />
 );
 
-/** The vouchers of the whole order. */
 export const VoucherOrderView = ({ vouchers }: VoucherProps) => (
   <TextChips
     texts={(vouchers ?? []).map(({ coupon_code, coupon_amount }) => `${coupon_code ?? ""} ${coupon_amount ?? ""}`)}

@@ -9,8 +9,8 @@ import { useSignedIn } from "../base/useSignedIn";
 type OrderParams = Pick<ScreenProps<"OrderDetail">["route"]["params"], "orderId" | "order">;
 
 /**
- * Loads the order of a route. Until the back end responds, returns the record from the route. Without an `orderId`,
- * this record has just been loaded, so only `reload` sends a request.
+ * Loads the order with the `orderId` of a route. Without an `orderId`, the route contains an order that has just been
+ * loaded.
  */
 export function useOrderFromRoute({ orderId: requestedId, order }: OrderParams) {
   const isSignedIn = useSignedIn();
@@ -31,8 +31,8 @@ export function useOrderFromRoute({ orderId: requestedId, order }: OrderParams) 
   useReloadOnAppResume(reload);
 
   /**
-   * The id of an order that the shopper has just changed. The old record would offer the same action again, so it is
-   * hidden until the new one is loaded.
+   * The order that the shopper has just changed. Its old record would offer the same action again, so hide it until the
+   * new one is loaded.
    */
   const [changedId, setChangedId] = useState<typeof id>();
   const isOutdated = changedId !== undefined && changedId === id && (isLoading || error !== undefined);
@@ -40,10 +40,7 @@ export function useOrderFromRoute({ orderId: requestedId, order }: OrderParams) 
   return {
     order: visibleOrder,
     hasFailed: error !== undefined && !visibleOrder,
-    /**
-     * The guest must enter the e-mail address of the order, because the back end returns the order only with the right
-     * address.
-     */
+    /** The back end returns a guest's order only with the right e-mail address. */
     isGuestEmailMissing: !isSignedIn && !routeOrder,
     reload,
     reloadAfterChange: () => {

@@ -5,7 +5,6 @@ import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { useSignedIn } from "../base/useSignedIn";
 
-/** Redirects guests to the form in which they can look up a single order by its number and e-mail address. */
 export function useRedirectGuestsToOrderSearch(isRedirectNeeded = true) {
   const isSessionKnown = useSessionId() !== undefined;
   const isSignedIn = useSignedIn();

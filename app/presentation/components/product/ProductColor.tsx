@@ -63,7 +63,7 @@ export const ProductColor = memo(function ProductColor(props: Props) {
   );
   const swatch = <View style={ring}>{dot}</View>;
   if (!onPress) return swatch;
-  // The dots are close together, so the touchable area of small ones only grows upwards and downwards.
+  // The dots are close to each other, so enlarge their touchable area only upwards and downwards.
   const verticalHitSlop = Math.max(0, (MIN_TOUCH_SIZE - sizeWithRing) / 2 - MARGIN);
   return (
     <Touchable

@@ -170,8 +170,7 @@ const styles = StyleSheet.create({
   },
   product: { flex: 1 },
   image: { width: "100%", height: IMAGE_HEIGHT, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
-  // The options lie over the product's button, in the gap between picture and texts. They can't be inside the button,
-  // because a button must not contain other buttons.
+  // A button must not contain other buttons, so the options overlay the product's button instead of being inside it.
   options: {
     position: "absolute",
     top: IMAGE_HEIGHT,

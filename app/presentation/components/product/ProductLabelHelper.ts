@@ -15,8 +15,8 @@ export class ProductLabelHelper {
   readonly productLabel: ProductLabel;
 
   constructor(rules: readonly Rule[], productId: string) {
-    const labels = labelCache.get(rules) ?? this.assignLabels(rules);
-    this.productLabel = labels.get(productId) ?? NO_LABEL;
+    const labelByProductId = labelCache.get(rules) ?? this.buildLabels(rules);
+    this.productLabel = labelByProductId.get(productId) ?? NO_LABEL;
   }
 
   getBgColor = ({ cat_style }: Rule): string =>
@@ -24,7 +24,7 @@ export class ProductLabelHelper {
 
   getTextColor = ({ cat_style }: Rule): string => getStyleValue(cat_style, PRODUCT_STYLE.TEXT_COLOR) || appColor.White;
 
-  private assignLabels(rules: readonly Rule[]): Map<string, ProductLabel> {
+  private buildLabels(rules: readonly Rule[]): Map<string, ProductLabel> {
     const labels = rules.map((rule) => ({
       name: rule.name,
       products: rule.products?.split(",") ?? [],
@@ -34,7 +34,8 @@ export class ProductLabelHelper {
     const labelByProductId = new Map<string, ProductLabel>();
     for (const label of labels) for (const id of label.products) labelByProductId.set(id, label);
 
-    // For products in both of the first two rules, the lower position wins. Otherwise, the last rule wins.
+    // If the first two rules both contain a product, the rule with the lower `pos` wins. In all other cases, the last
+    // rule wins.
     const [first, second] = labels;
     if (first && second) {
       const preferredLabel = (rules[1]?.pos ?? 0) < (rules[0]?.pos ?? 0) ? second : first;

@@ -4,7 +4,6 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { BaseText } from "../base/BaseText";
 
-/** Shows the brand of a product, not its SKU. */
 export const ProductSku = memo(function ProductSku({ brand }: { brand: string }) {
   return (
     <BaseText numberOfLines={1} style={styles.brand}>

@@ -32,8 +32,7 @@ export function QuantityStepper({ quantity, requestedQuantity = quantity, produc
     onChange(next);
   };
   const submitTyped = () => typed !== undefined && requestQuantity(typed);
-  // Count from the typed number if there is one. On phones, this number isn't submitted yet, because a tap on a button
-  // doesn't blur the field.
+  // On phones, a tap on a button doesn't blur the field, so a typed number isn't submitted yet. Count from that number.
   const changeBy = (difference: number) => requestQuantity((typed ?? requestedQuantity) + difference);
 
   return (

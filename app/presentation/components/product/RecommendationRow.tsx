@@ -20,7 +20,7 @@ export const RecommendationRow = memo(function RecommendationRow(props: Props) {
   const lines = getMaxLinesBelowPrice(products);
 
   const open = (productItem: Product) => {
-    // Only rows of content pages have both ids. Other rows don't report taps.
+    // Report only taps in rows of content pages. Other rows don't have both ids.
     if (insiderId > 0 && klevuId) InsiderGateway.clickRecommendationProduct(insiderId, productItem);
     NavigationController.push(Routes.ProductDetail, { productItem });
   };

@@ -107,7 +107,7 @@ function Heart({
   );
 }
 
-/** Analytics counts the taps on all screens for the product page, including those of guests. */
+/** The shop's reports expect the product page, even if the shopper has tapped a heart on another screen. */
 function reportWishlistAddition({ name }: ProductRecord) {
   const { ProductDetailPage } = GAEventCategory;
   GTMGateway.sendNonEnhanceEcommItemEvent(

@@ -9,7 +9,7 @@ import { getString } from "../../../theme/getString";
 
 const MAX_CATEGORY_TEXT_LENGTH = 100;
 
-/** The texts say what the codes mean. Some names in `SORT_ORDER` are misleading. */
+/** Some names in `SORT_ORDER` are misleading: `MOST_VIEWED` sorts by date, and `RATING_SUMMARY` by discount. */
 const SORT_ORDER_NAMES = new Map<FilterSelection[string], StringKey>([
   [SORT_ORDER.POPULAR, "popularity"],
   [SORT_ORDER.MOST_VIEWED, "latest"],

@@ -1,7 +1,7 @@
 import { useAppSelector } from "../../../data/store";
 
 /**
- * Returns a text that `read` finds in the catalogue attributes, for example a brand. If the attributes are loaded after
- * the product, the component is rendered again.
+ * `read` looks up a text in the catalogue attributes, such as a brand. The component renders again when the attributes
+ * have been loaded.
  */
 export const useCatalogueText = (read: () => string) => useAppSelector(read);

@@ -11,7 +11,6 @@ export const MIN_VISIBLE_MS = 1000;
 
 const BATCH_DELAY_MS = 50;
 
-/** Returns the products that no list has reported yet, and saves them as reported. */
 export function takeUnreportedProducts<Item extends ListedProduct>(items: readonly Item[]): Item[] {
   const reportedKeys = new Set(MemoryGateway.get(REPORTED_KEY) ?? []);
   const getKey = ({ id, sku }: Item) => `${id}_${sku}`;
@@ -22,7 +21,7 @@ export function takeUnreportedProducts<Item extends ListedProduct>(items: readon
 
 export const clearReportedProducts = () => MemoryGateway.set(REPORTED_KEY, null);
 
-/** Returns a function to call with each visible product. Reports every product once. */
+/** Call the returned function with each product that becomes visible. It reports every product only once. */
 export function useProductImpressions<Item extends ListedProduct>(report: (items: Item[]) => void) {
   const latestReport = useLatestRef(report);
   const batch = useRef<Item[]>([]);

@@ -19,7 +19,6 @@ import { getChildrenProducts, getProductImageById } from "../../../state/product
 import { useCatalogueText } from "./useCatalogueText";
 
 export type ProductOptions = {
-  /** Undefined until the variants are loaded. */
   variants?: Product[];
   isLoading: boolean;
   reload: () => void;
@@ -30,7 +29,7 @@ export type ProductOptions = {
   choice: OptionSelection;
   colorLabel: string;
   sizeLabel: string;
-  /** A colour and a size are selected, and the catalogue has a name for both. */
+  /** Whether both a colour and a size are selected. */
   isComplete: boolean;
   toggleOption: (kind: OptionKind, id: string) => void;
   /** The product whose price is shown: the selected variant, or the product itself if no variant is selected. */
@@ -47,7 +46,6 @@ type Options = {
   getInitialChoice?: typeof preselectFirstColorAndOnlySize;
 };
 
-/** Provides the colours and sizes of a product, and what the shopper has selected. */
 export function useProductOptions(
   product: ProductRecord,
   { onChoice = () => {}, getInitialChoice = preselectFirstColorAndOnlySize }: Options = {},

@@ -17,7 +17,7 @@ export type RecommendationSource = {
 
 const NO_PRODUCTS: Product[] = [];
 
-/** Loads recommended products once. The list is empty after an error, because screens don't need recommendations. */
+/** Returns an empty list after an error, because recommendations are optional. */
 export function useRecommendations({ productList, klevuId, ...campaign }: RecommendationSource) {
   const hasProductList = productList !== undefined && productList.length > 0;
   const usesSearchService = !hasProductList && Boolean(klevuId);

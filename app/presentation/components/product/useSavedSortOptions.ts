@@ -4,10 +4,8 @@ import { SortOption } from "../../../domain/catalog/catalogRecords";
 import { ProductHelper } from "../../../domain/catalog/ProductHelper";
 import { StorageGateway } from "../../../gateway/StorageGateway";
 
-/** `direction` is the code of a sort order, such as "price_asc". */
 export type SortChoice = ReturnType<typeof ProductHelper.convertSortData>[number];
 
-/** Returns the sort orders that the home page has saved. */
 export function useSavedSortOptions(sortCode?: string): SortChoice[] {
   const [options, setOptions] = useState<SortChoice[]>([]);
   // Read the options again for each sort code, because a link can open a listing before the home page has saved any.
