@@ -16,7 +16,7 @@ export function isOutcomeUnknown({ status }: APIError): boolean {
   return isConnectionError || isTemporaryError || isServerError;
 }
 
-/** Returns `true` for a time in the future, because it means that the device's clock was set back. */
+/** A time in the future also counts as too old, because the device's clock must have been set back. */
 export function isOlderThan(maxAgeMs: number, since: number): boolean {
   const age = Date.now() - since;
   return age > maxAgeMs || age < 0;
