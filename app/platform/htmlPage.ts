@@ -40,8 +40,8 @@ type HtmlPage = {
 };
 
 /**
- * Inserts the security policy, the styles and the reporter script before the HTML. Then the policy applies to all
- * scripts of the page, and the page's own styles take precedence.
+ * Adds a security policy, styles and the reporter script at the start of the page. The page's own styles come later and
+ * take precedence.
  */
 export function buildHtmlPage({ html, fill, runScripts, baseUrl }: HtmlViewProps): HtmlPage {
   const nonce = toHex(getRandomBytes(16));

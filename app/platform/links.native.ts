@@ -14,7 +14,7 @@ if (isAndroid) {
   });
 }
 
-/** Storage key of the launch link that the shopper had already opened when an update restarted the scripts. */
+/** Storage key of the launch link that was opened before an update restarted the scripts. */
 const FOLLOWED_LINK = "FOLLOWED_LINK";
 
 let launchLink: Promise<string | null> = Promise.resolve(null);

@@ -72,8 +72,8 @@ export const NavigationController = {
   },
 
   /**
-   * Closes all screens of the current tab and of the route's tab before opening the route. If the route itself is a
-   * tab, closes the screens of all tabs.
+   * Closes all screens of the current tab and of the route's tab, and then opens the route. If the route itself is a
+   * tab, this closes the screens of all tabs.
    */
   navigateWithReset(name: RouteName): void {
     const [tabs] = getFocusedNavigatorStates();

@@ -318,7 +318,7 @@ declare module "./Routes" {
           selectMode?: boolean;
           onSelect?: (address: Address) => void;
           onCreateAddressSuccess?: (address: Address) => void;
-          /** Each address has a button to use it, instead of one to make it the main address. */
+          /** Shows a button to use an address, instead of the button to make it the main address. */
           orderNavigate?: boolean;
           disableAddNew?: boolean;
           /** The address that is marked as selected at first. */
