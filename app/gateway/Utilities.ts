@@ -1,7 +1,7 @@
 import { REGEX_VALID_SPECIAL_CHAR, REGEXP } from "../config/inputConstants";
 
 const LOCAL_PHONE = /^\+?\(?08\)?[-\s.]?[1-9]{2}[-\s.]?\d{4,10}$/;
-const FOREIGN_PHONE = /^\+?\(?[1-9]\)?[-\s.]?[-\s.]?\d{7,13}$/;
+const FOREIGN_PHONE = /^\+?\(?[1-9]\)?[-\s.]{0,2}\d{7,13}$/;
 
 /**
  * The first match counts. Except for Mastercard, the first digits are enough, so that the brand appears while the
@@ -15,6 +15,7 @@ const CARD_BRANDS = [
   ["Diners", /^36/],
   ["Diners - Carte Blanche", /^30[0-5]/],
   ["JCB", /^35(?:2[89]|[3-8]\d)/],
+  // Matches only while the number is incomplete. With seven or more digits, these cards count as Visa.
   ["Visa Electron", /^(?:4026|417500|4508|4844|4913|4917)/],
 ] as const;
 

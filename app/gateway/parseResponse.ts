@@ -49,9 +49,9 @@ const getResponseFields = (body: unknown) => (body ?? {}) as Fields;
 
 function isRejection(body: unknown): boolean {
   const { status, success, outcome_code, outcomeCode } = getResponseFields(body);
-  const isFalse = [body, status, success].includes(false);
+  const hasFailureFlag = [body, status, success].includes(false);
   const hasErrorCode = [outcome_code, outcomeCode].map(Number).includes(-1);
-  return isFalse || hasErrorCode;
+  return hasFailureFlag || hasErrorCode;
 }
 
 export function getResponseMessage(body: unknown): string {
