@@ -7,7 +7,7 @@ const TOO_MANY_REQUESTS = 429;
 
 /**
  * After a connection or server error, it is unknown whether the back end has processed the request. Connection errors
- * have the status of `NO_RESPONSE`.
+ * have a success status, see `NO_RESPONSE`.
  */
 export function isOutcomeUnknown({ status }: APIError): boolean {
   const isConnectionError = status >= 200 && status < 400;

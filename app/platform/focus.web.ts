@@ -37,7 +37,7 @@ const removalObserver = new MutationObserver((changes) => {
   const lastFocused = recentlyFocused[0]?.deref();
   const isFocusLost = document.activeElement === document.body;
   if (!lastFocused || !isFocusLost || !isTabKeyInUse()) return;
-  // Ignore removed messages. If another message replaces them, `moveToMessage` focuses that one.
+  // Ignore a removed message. If another message replaces it, `moveToMessage` focuses the new one.
   if (lastFocused.matches(READ_ONLY_SELECTOR)) return;
   const removal = changes.find(
     ({ target, removedNodes }) => target.isConnected && [...removedNodes].some((node) => node.contains(lastFocused)),
