@@ -19,7 +19,7 @@ export const GAScreenNameScreenView = {
   ProductImpressionScreen: "ProductImpression",
 } as const;
 
-/** For events other than screen views. */
+/** Screen names in events other than screen views. */
 export const GAScreenName = {
   HomeScreen: "HomeScreen",
   PromoScreen: "PromoScreen",

@@ -23,9 +23,8 @@ export type AppConfig = {
   /** Authorizes all requests that don't need a member's token. */
   token: string;
   attributeSetId: string;
-  /** Path of the small product images, for product cards. */
+  /** Path of the small product images, for product cards. The product screen uses `mediaDetailSuffix`. */
   mediaSuffix: string;
-  /** Path of the large product images, for the product screen. */
   mediaDetailSuffix: string;
   ignoreMock: boolean;
   midtransBaseUrl: string;

@@ -1,6 +1,5 @@
 import { settings } from "./settings";
 
-/** The reasons that shoppers can choose for a return request. */
 export const RETURN_RESOLUTION = [
   { value: 28, title: "Wrong Color" },
   { value: 31, title: "Wrong Size" },

@@ -2,9 +2,7 @@
 
 import { Platform } from "react-native";
 
-/**
- * By default, the stand-in back end runs on the host of the web page. For phones, it runs on the connected computer.
- */
+/** The back end for development. An Android phone reaches the connected computer as "localhost" after `adb reverse`. */
 const standInUrl =
   process.env.EXPO_PUBLIC_STAND_IN_ADDRESS ||
   (Platform.OS === "web" ? window.location.origin : "http://localhost:8080");
@@ -77,7 +75,7 @@ export const settings = {
   /** The back end's payment method for orders that cost nothing, for example because points cover the total. */
   zeroTotalPaymentMethod: process.env.EXPO_PUBLIC_ZERO_TOTAL_METHOD || "free",
 
-  /** The shop's accounts for bank transfers that shoppers must confirm in the application. */
+  /** The shop's accounts for manual bank transfers. */
   bankAccounts: {
     holder: process.env.EXPO_PUBLIC_BANK_ACCOUNT_HOLDER || "PT Kelvanti Contoh",
     nobu: process.env.EXPO_PUBLIC_BANK_ACCOUNT_NOBU || "000-000-0001",

@@ -7,7 +7,6 @@ export const TokenType = {
 
 export const StoreConfig = "store_config";
 
-/** `memoryRecord.ts` declares the types of the values in `MemoryGateway`. */
 export const MEMORY_GATEWAY = {
   // Keys of `MemoryGateway`
   LOGIN_KEY: "LOGIN_KEY",

@@ -127,8 +127,7 @@ async function handleResponse<Body>(
 
 async function endSessionOfRejectedToken({ config }: AxiosResponse): Promise<void> {
   const isCurrentToken = config.headers.Authorization === (await getCustomerAuthorization());
-  // If several requests are rejected at the same time, the first one ends the session. For the others, the member isn't
-  // signed in any more.
+  // If several requests are rejected at the same time, end the session only once.
   const isSignedIn = MemoryGateway.get(MEMORY_GATEWAY.LOGIN_KEY) === true;
   if (isCurrentToken && isSignedIn) callExpiredSessionHandler();
 }

@@ -3,7 +3,6 @@ import { settings } from "../config/settings";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { MemoryGateway } from "./MemoryGateway";
 
-/** An unknown application id selects the production environment. */
 export function getAppConfig(): Readonly<AppConfig> {
   const appId = MemoryGateway.get(MEMORY_GATEWAY.APP_ID) ?? AppId.Integration;
   const isSelected = (name: keyof typeof AppId) =>

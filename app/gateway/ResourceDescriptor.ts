@@ -14,9 +14,9 @@ export type ResourceDescriptor = {
 };
 
 export type APIError = {
-  /** The HTTP status. 200 means that there was no response, because a response with this status isn't an error. */
+  /** The HTTP status, or 200 if there was no response. */
   status: number;
-  /** The back end's error message, which screens show to the shopper. "" if there is none. */
+  /** The back end's message for the shopper, or "" if there is none. */
   message: string;
   code: string | number | null;
 };

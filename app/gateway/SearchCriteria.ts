@@ -61,7 +61,7 @@ export abstract class AbstractQueryModel {
     delete this.query[key];
   }
 
-  /** Limits each item of the response to the fields that were added here. */
+  /** If any field is added, the items of the response contain only the added fields. */
   addRetrieveFilterResponse(field: string): void {
     this.fields.push(field);
   }

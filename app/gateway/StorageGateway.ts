@@ -20,7 +20,6 @@ let lastTask: Promise<unknown> = secureStorage.clearPreviousInstallation(PROTECT
  * storage.
  */
 export class StorageGateway {
-  /** Calls the listener only for entries of the secure storage. */
   static onChangeInOtherTab(listener: (key: string, text: string | null) => void): void {
     secureStorage.onChangeInOtherTab((key, text) => {
       const isKnown = protectedValues.get(key) === text;

@@ -1,9 +1,12 @@
 import { REGEX_VALID_SPECIAL_CHAR, REGEXP } from "../config/inputConstants";
 
 const LOCAL_PHONE = /^\+?\(?08\)?[-\s.]?[1-9]{2}[-\s.]?\d{4,10}$/;
-const FOREIGN_PHONE = /^\+?\(?[1-9]\)?[-\s.]?[-\s.]?\d{7,13}$/;
+const FOREIGN_PHONE = /^\+?\(?[1-9]\)?[-\s.]{0,2}\d{7,13}$/;
 
-/** The first match counts. Most patterns need only a few digits, so that the brand appears while the shopper types. */
+/**
+ * The first match counts. Except for Mastercard, the first digits are enough, so that the brand appears while the
+ * shopper types.
+ */
 const CARD_BRANDS = [
   ["Visa", /^4\d{6,}$/],
   ["Mastercard", /^(?:5[1-5]\d\d|222[1-9]|22[3-9]\d|2[3-6]\d\d|27[01]\d|2720)\d{12}$/],
@@ -12,6 +15,7 @@ const CARD_BRANDS = [
   ["Diners", /^36/],
   ["Diners - Carte Blanche", /^30[0-5]/],
   ["JCB", /^35(?:2[89]|[3-8]\d)/],
+  // Matches only while the number is incomplete. With seven or more digits, these cards count as Visa.
   ["Visa Electron", /^(?:4026|417500|4508|4844|4913|4917)/],
 ] as const;
 
@@ -30,7 +34,6 @@ type AddressParts = {
 };
 
 export const Utilities = {
-  /** Also returns `true` for an empty text and an empty list. */
   isNullOrUndefined: isEmpty,
   isEmpty,
 

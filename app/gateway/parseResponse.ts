@@ -5,7 +5,7 @@ type Fields = Partial<Record<string, unknown>>;
 
 /**
  * The back end rejects some changes with a success status and a field such as `success: false`. The error then gets
- * this status instead. Otherwise, the outcome of the change would count as unknown.
+ * this status, because an `APIError` with a success status means that there was no response.
  */
 const REJECTED_STATUS = 400;
 
@@ -22,7 +22,7 @@ export function parseResponse(response: { status: number; data?: unknown } | und
   const mayBeEmpty = isChange || status === 204;
   if (!data && mayBeEmpty) return null;
   if (body === undefined) throw createAPIError(INVALID_RESPONSE_STATUS);
-  // In responses to other requests than changes, a field such as `success: false` is ordinary data.
+  // If a request only reads data, a field such as `success: false` is ordinary data.
   if (isChange && isRejection(body)) throw createAPIError(REJECTED_STATUS, body);
   return body;
 }
@@ -36,7 +36,7 @@ export function createMissingDataError(body: unknown): APIError {
   return createAPIError(isRejected ? REJECTED_STATUS : INVALID_RESPONSE_STATUS, body);
 }
 
-/** Returns `undefined` for incomplete JSON and for the HTML page of a proxy. The back end itself always sends JSON. */
+/** Returns `undefined` for incomplete JSON and for the HTML page of a proxy. */
 function parseJsonBody(data: unknown): unknown {
   try {
     return typeof data === "string" ? JSON.parse(data) : data;
@@ -49,9 +49,9 @@ const getResponseFields = (body: unknown) => (body ?? {}) as Fields;
 
 function isRejection(body: unknown): boolean {
   const { status, success, outcome_code, outcomeCode } = getResponseFields(body);
-  const isFalse = [body, status, success].includes(false);
+  const hasFailureFlag = [body, status, success].includes(false);
   const hasErrorCode = [outcome_code, outcomeCode].map(Number).includes(-1);
-  return isFalse || hasErrorCode;
+  return hasFailureFlag || hasErrorCode;
 }
 
 export function getResponseMessage(body: unknown): string {

@@ -7,7 +7,7 @@ const TOO_MANY_REQUESTS = 429;
 
 /**
  * After a connection or server error, it is unknown whether the back end has processed the request. Connection errors
- * have the status of `NO_RESPONSE`.
+ * have a success status, see `NO_RESPONSE`.
  */
 export function isOutcomeUnknown({ status }: APIError): boolean {
   const isConnectionError = status >= 200 && status < 400;
@@ -16,7 +16,7 @@ export function isOutcomeUnknown({ status }: APIError): boolean {
   return isConnectionError || isTemporaryError || isServerError;
 }
 
-/** Returns `true` for a time in the future, because it means that the device's clock was set back. */
+/** A time in the future also counts as too old, because the device's clock must have been set back. */
 export function isOlderThan(maxAgeMs: number, since: number): boolean {
   const age = Date.now() - since;
   return age > maxAgeMs || age < 0;

@@ -3,7 +3,7 @@ import { createMissingDataError } from "./parseResponse";
 /** A class of records that always have all fields. Fields that the response lacks keep their default values. */
 type Model<Instance = unknown> = {
   new (): Instance;
-  /** Shapes of fields with a default value that doesn't show the type, such as an empty list. */
+  /** Needed for fields whose default value doesn't show their type, such as an empty list. */
   fieldTypes?: () => Record<string, unknown>;
 };
 
@@ -26,20 +26,14 @@ export type RecordType<Shape> = "keepUnconverted" extends keyof Shape
           ? { [Name in keyof Shape]?: RecordType<Shape[Name]> }
           : Shape;
 
-/**
- * The shape of a value that must not be converted. `keepUnconverted<Value>()` returns `undefined`, and only tells the
- * compiler the type. For a list of such values, write `keepUnconverted<Value[]>([])`.
- */
+/** The shape of a value that must not be converted. For a list of such values, write `keepUnconverted<Value[]>([])`. */
 export const keepUnconverted = <Value>(list?: Value) => list as Value & { readonly keepUnconverted?: Value };
 
 const REQUIRED_KEY = Symbol();
 
 type WithRequiredKey<Key> = { readonly [REQUIRED_KEY]: Key };
 
-/**
- * `transformClass` removes records without this key from lists. If the response itself is a record without the key,
- * `transformClass` rejects.
- */
+/** `transformClass` rejects a response without this key. From lists, it removes the records without the key. */
 export const withRequiredKey = <Shape extends object, Key extends keyof Shape>(key: Key, shape: Shape) =>
   Object.assign(shape, { [REQUIRED_KEY]: key }) as Shape & WithRequiredKey<Key>;
 

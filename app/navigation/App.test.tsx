@@ -50,7 +50,7 @@ test("a guest orders a watch, and still sees how to pay after a restart and a re
   await tapElement(/Syarat/, "checkbox");
   await placeOrder();
   await app.unmount();
-  // A phone can recreate the application's window without restarting the application.
+  // Phones can recreate the application's window without restarting the scripts, so render it again.
   await render(<App />);
   await waitForText("Menunggu Pembayaran");
   const user = { email: "budi@mail.co", name: "Budi" };

@@ -8,8 +8,8 @@ const RETRY_DELAY_MS = 3000;
 const screenFiles: ScreenFile[] = [];
 
 /**
- * The screen loads its file when it is first opened. `React.lazy` isn't used, because it delays a screen by a third of
- * a second after showing a placeholder.
+ * The screen loads its file when it is first opened. `React.lazy` isn't used, because it shows a placeholder for at
+ * least 0.3 seconds, even if the file has loaded by then.
  */
 export function createLazyScreen<Props extends object>(
   importScreen: () => Promise<ComponentType<Props>>,

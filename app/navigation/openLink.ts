@@ -56,10 +56,7 @@ export function openDeferredAppLink(): void {
     .catch(() => {});
 }
 
-/**
- * Only iOS also decodes separators such as "%26". Existing links may rely on this difference. A text with a stray "%"
- * can't be decoded, and is returned unchanged.
- */
+/** Only iOS also decodes separators such as "%26". Existing links may rely on this difference. */
 function decodeLink(text: string): string {
   try {
     return device.os === "ios" ? decodeURIComponent(text) : decodeURI(text);

@@ -63,7 +63,6 @@ export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => 
   };
 }
 
-/** Loads the screens first, because the lettering belongs to logos that aren't visible yet. */
 async function prefetchScreensAndLettering(): Promise<void> {
   await prefetchScreens();
   await loadLetteringPaths().catch(() => {});

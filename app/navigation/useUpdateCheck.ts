@@ -39,7 +39,6 @@ export function useUpdateCheck() {
 
   return {
     updateOffer,
-    /** After a failed check, a dialog that is already open stays open. */
     checkForUpdate: useCallback(async () => {
       const newOffer = await fetchUpdateOffer().catch(() => null);
       if (newOffer) setUpdateOffer(newOffer);

@@ -4,7 +4,7 @@ import { Modal, Pressable, StyleSheet, Text, View } from "react-native";
 import type { DatePicker as Contract, DatePickerProps } from "./DatePicker";
 import { formatPickerDate, PICKER_TIME_ZONE, toPickerDate } from "./pickerDate";
 
-/** iOS provides only the wheels, so `WheelSheet` adds the buttons to confirm and to cancel. */
+/** The date picker of iOS has no buttons, so `WheelSheet` adds two: to confirm and to cancel. */
 export const DatePicker: typeof Contract = ({ isOpen, ...props }) => (
   <Modal visible={isOpen} transparent animationType="slide" onRequestClose={props.onDismiss}>
     <WheelSheet {...props} />

@@ -9,7 +9,6 @@ export type DatePickerProps = {
   earliest?: string;
   latest?: string;
   minuteInterval?: 1 | 5 | 10 | 15 | 30;
-  /** `name` is the picker's label for screen readers. */
   texts: { name: string; pick: string; cancel: string };
   onPick: (value: string) => void;
   onDismiss: () => void;

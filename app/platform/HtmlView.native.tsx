@@ -23,8 +23,7 @@ export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
         onShouldStartLoadWithRequest={(request) => isForInnerFrame(request) || isOwnPageUrl(request.url)}
         onMessage={({ nativeEvent }) => handlePageMessage(nativeEvent.data, page, props, setHeight)}
         scrollEnabled={fill === true}
-        // Android crashes if a hardware layer is higher than the largest texture. A view that grows with its page can
-        // become that high, so use a software layer.
+        // Android crashes if a very high view uses a hardware layer. Without `fill`, the view is as high as its page.
         androidLayerType={fill ? "hardware" : "software"}
         style={{ backgroundColor: "transparent" }}
       />

@@ -13,8 +13,7 @@ export const WebPageView: typeof Contract = ({ url, label, onPageChange, onLink 
       <WebView
         source={{ uri: url }}
         originWhitelist={allSchemes}
-        // `onPageChange` isn't called for pages in new windows. If the handler is set, open all pages in the same
-        // window.
+        // New windows don't call `onPageChange`. If it is set, open all pages in the same window.
         setSupportMultipleWindows={!onPageChange}
         {...(onPageChange && {
           injectedJavaScript: postPageHtmlScript,

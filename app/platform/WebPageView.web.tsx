@@ -54,7 +54,7 @@ export const WebPageView: typeof Contract = ({ url, label, onPageChange }) => {
   );
 };
 
-/** Other scripts of the page can also send messages. If a message contains no URL, this returns `undefined`. */
+/** Returns `undefined` for messages from other scripts of the page, which contain no URL. */
 function parsePageMessage(data: unknown): WebPageState | undefined {
   try {
     const { url, text } = JSON.parse(String(data)) ?? {};

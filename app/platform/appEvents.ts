@@ -11,7 +11,6 @@ export type AppEvent =
   | "retry"
   | "reconnection";
 
-/** Events between modules that don't import each other. */
 export const appEvents = {
   emit: (name: AppEvent, message?: string): void => DeviceEventEmitter.emit(name, message),
   on(name: AppEvent, listener: (message?: string) => void): () => void {

@@ -6,9 +6,9 @@ export type BackResult = boolean | "leave";
 
 export type BackButton = {
   /**
-   * Adds a handler for the phone's back key and the browser's Back button. The latest handler is called first. Browsers
-   * call the handlers of overlays before all others. Phones don't need this order, because an open `Modal` receives the
-   * back key itself. If all handlers return `false`, the shopper leaves the application.
+   * Adds a handler for the phone's back key and the browser's Back button. The latest handler is called first. In
+   * browsers, handlers with `isOverlay` come before all others. If all handlers return `false`, the shopper leaves the
+   * application.
    */
   onPress(handle: () => BackResult, isOverlay?: boolean): () => void;
   onEscapeKey(handle: () => void): () => void;

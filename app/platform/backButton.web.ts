@@ -5,7 +5,6 @@ import type { BackButton, BackResult } from "./backButton";
  * page. With it, the button only causes a `popstate` event, which runs the handlers.
  */
 type SpareHistoryEntry = {
-  /** Position in the history. The first entry has position 1. */
   position: number;
   /** Position of the entry with which the shopper entered the shop. */
   shopPosition: number;
@@ -30,8 +29,7 @@ function ensureSpareHistoryEntry() {
   const isLastEntry = spare?.position === history.length;
   if (isLastEntry) return;
   history.pushState(null, "");
-  // The position of the new entry is known only after `pushState`, because it deletes the entries after the current
-  // one.
+  // Read the new position after `pushState`, which deletes all entries after the current one.
   const position = history.length;
   const newSpare: SpareHistoryEntry = { position, shopPosition: spare?.shopPosition ?? position - 1 };
   history.replaceState(newSpare, "");
@@ -66,11 +64,10 @@ function leaveShop(spare: SpareHistoryEntry | null, previousPosition: number) {
     window.history.back();
     return;
   }
-  // Payment pages have added entries. Jump back to the entry with which the shopper entered the shop. The `popstate`
-  // event of this jump calls this function again, without a spare entry.
+  // Payment pages have added entries, so first jump back to the shop's first entry. This jump causes another `popstate`
+  // event, which leaves the shop.
   isLeaving = true;
-  // `spare.position` can be too low, because the entries of payment pages have the state of the spare entry before
-  // them.
+  // Don't use `spare.position`, because the entries of payment pages only have a copy of an earlier position.
   const currentPosition = previousPosition - 1;
   window.history.go(spare.shopPosition - currentPosition);
 }

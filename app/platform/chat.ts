@@ -5,7 +5,6 @@ export type Chat = {
   setBot(id: string): void;
   setToken(deviceId: string): void;
   setPayload(payload: { name: string }): void;
-  /** Returns whether the chat has opened. */
   open(): boolean;
   close(): void;
 };

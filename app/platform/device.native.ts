@@ -8,7 +8,7 @@ import type { Device } from "./device";
 const isIos = Platform.OS === "ios";
 const isTablet = Hardware.deviceType === Hardware.DeviceType.TABLET;
 
-// Height of the status bar: 20 on iPhones without a notch, 44 to 50 with a notch, at least 59 with a dynamic island.
+// An iPhone's status bar is 20 high without a notch, 44 to 50 with a notch, and at least 59 with a dynamic island.
 const topInset = isIos && !isTablet ? (initialWindowMetrics?.insets.top ?? 0) : 0;
 
 export const device: Device = {

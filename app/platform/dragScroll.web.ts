@@ -3,7 +3,7 @@ import { suppressNextClick } from "./suppressNextClick";
 
 const DRAG_THRESHOLD_PX = 6;
 
-/** Decides how far the row scrolls on after the mouse is released: its last speed multiplied by this time. */
+/** After the mouse is released, the row scrolls on by its last speed multiplied by this time. */
 const GLIDE_MS = 200;
 
 /** If the mouse rests this long before it is released, the row stops at once. */
@@ -34,7 +34,7 @@ function startDraggingRow(down: MouseEvent) {
   const drop = (up: MouseEvent) => {
     document.removeEventListener("mousemove", drag);
     if (!lastMove) return;
-    // Otherwise, releasing the mouse would open the tile under the pointer.
+    // Releasing the mouse must not open the tile under the pointer.
     suppressNextClick();
     const isMoving = up.timeStamp - lastMove.timeStamp < REST_MS;
     glideToNearestTile(row, isMoving ? speed : 0);

@@ -6,14 +6,13 @@ export type SavedFocus = { element?: WeakRef<object> };
 export type Focus = {
   isTabKeyInUse(): boolean;
   /**
-   * Call this when a screen comes to the front. The element in `savedFocus` gets the focus, or else the screen's
-   * heading, unless another element already has it. Call the returned function when the shopper leaves the screen, so
-   * that `savedFocus` is updated.
+   * Moves the focus to a screen that has come to the front: to the element in `savedFocus`, or else to the heading.
+   * Call the returned function when the shopper leaves the screen, so that `savedFocus` is updated.
    */
   moveToScreen(savedFocus: SavedFocus): () => void;
   /** Focuses a message, so that the screen reader reads it. Does nothing if the shopper is using another element. */
   moveToMessage(message: HostInstance | null): void;
-  /** Call this when a modal layer, such as a dialog, has appeared. Focuses the layer, unless the focus is inside it. */
+  /** Focuses a modal layer that has just appeared, such as a dialog, unless the focus is already inside it. */
   moveToLayer(layer: HostInstance | null): void;
   /** Returns a function that focuses the current element again, unless another element has the focus by then. */
   createRestorer(): () => void;

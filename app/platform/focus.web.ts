@@ -1,9 +1,6 @@
 import type { Focus } from "./focus";
 
-/**
- * Headings and messages. The screen reader reads them when they get the focus. Disabled buttons also have this
- * `tabindex`, so exclude them.
- */
+/** Headings and messages. Disabled buttons also have this `tabindex`, so exclude them. */
 const READ_ONLY_SELECTOR = '[tabindex="-1"]:not(button)';
 const TAB_STOP_SELECTOR = 'button:enabled, [tabindex="0"]';
 const TEXT_INPUT_SELECTOR = 'input:not([type="checkbox"]), textarea';
@@ -40,7 +37,7 @@ const removalObserver = new MutationObserver((changes) => {
   const lastFocused = recentlyFocused[0]?.deref();
   const isFocusLost = document.activeElement === document.body;
   if (!lastFocused || !isFocusLost || !isTabKeyInUse()) return;
-  // Ignore removed messages. If another message replaces them, `moveToMessage` focuses that one.
+  // Ignore a removed message. If another message replaces it, `moveToMessage` focuses the new one.
   if (lastFocused.matches(READ_ONLY_SELECTOR)) return;
   const removal = changes.find(
     ({ target, removedNodes }) => target.isConnected && [...removedNodes].some((node) => node.contains(lastFocused)),
@@ -66,7 +63,6 @@ function restoreFocus(node: unknown) {
   watchForLostFocus(node);
 }
 
-/** Looks for the next button in the parent of the removed element first, then in the parent's parent and so on. */
 function focusNextTabStop({ target, previousSibling }: MutationRecord) {
   const gap = document.createRange();
   if (previousSibling?.isConnected) gap.setStartAfter(previousSibling);
@@ -102,8 +98,8 @@ document.addEventListener(
 const loadingIndicators = new Set<Element>();
 
 /**
- * Loading indicators cover their siblings. Makes these siblings inert, but only while the browser handles the Tab key.
- * If they stayed inert, they would lose the focus and ignore taps.
+ * While the browser handles the Tab key, the elements below a loading indicator are inert. If they stayed inert, they
+ * would lose the focus and ignore taps.
  */
 function disableCoveredElementsBriefly() {
   const siblings = [...loadingIndicators].flatMap(
@@ -123,7 +119,7 @@ document.addEventListener("focusout", ({ target, relatedTarget }) => {
   if (isTabKeyInUse() && lastKey === "Enter" && !relatedTarget) setTimeout(restoreFocus, 0, target);
 });
 
-/** Shows the whole focused element. After the Tab key, browsers scroll only until its edge is visible. */
+/** After the Tab key, browsers scroll only until the edge of the focused element is visible. Show the whole element. */
 document.addEventListener("keyup", ({ key }) => {
   if (key === "Tab") scrollToFocusedElement();
 });
@@ -187,8 +183,8 @@ export const focus: Focus = {
     isFirstScreen = false;
     return () => {
       clearTimeout(timer);
-      // The latest focused element can already belong to the next screen. So save the last one on the screen that the
-      // shopper has left. That screen is inert by now.
+      // The next screen may already have the focus. Save the last focused element of the screen that the shopper has
+      // left, which is inert by now.
       savedFocus.element = recentlyFocused.find((element) => element.deref()?.closest("[inert]"));
     };
   },

@@ -4,9 +4,9 @@ import { links } from "./links";
 import { toHex } from "./toHex";
 
 /**
- * Reports taps on links and the page's size to the application. The page's own scripts must not get the nonce, because
- * with it they could fake a tap. So this script runs first, removes its element, and copies the functions to which it
- * passes the nonce, before the page can replace them.
+ * Reports taps on links and the page's size to the application. With the nonce, the page's own scripts could fake a
+ * tap. So this script hides the nonce: it removes its element, and copies the functions that it calls before the page
+ * can replace them.
  */
 const buildPageReporterScript = (nonce: string) => `
 document.currentScript.remove();
@@ -40,8 +40,8 @@ type HtmlPage = {
 };
 
 /**
- * Inserts the security policy, the styles and the reporter script before the HTML. Then the policy applies to all
- * scripts of the page, and the page's own styles take precedence.
+ * Adds a security policy, styles and the reporter script at the start of the page. The page's own styles come later and
+ * take precedence.
  */
 export function buildHtmlPage({ html, fill, runScripts, baseUrl }: HtmlViewProps): HtmlPage {
   const nonce = toHex(getRandomBytes(16));

@@ -14,15 +14,14 @@ if (isAndroid) {
   });
 }
 
-/** Storage key of the launch link that the shopper had already opened when an update restarted the scripts. */
+/** Storage key of the launch link that was opened before an update restarted the scripts. */
 const FOLLOWED_LINK = "FOLLOWED_LINK";
 
 let launchLink: Promise<string | null> = Promise.resolve(null);
 
 async function takeUnopenedLaunchLink(): Promise<string | null> {
   const link = (await Linking.getInitialURL()) ?? null;
-  // When Android recreates the activity for a link, it can also send that link in an event. Discard the event, so that
-  // the link opens only once.
+  // Android can also send the launch link in an event. Discard that event, so that the link opens only once.
   resumeLink = null;
   const followedLink = keyValueStorage.getString(FOLLOWED_LINK);
   keyValueStorage.remove(FOLLOWED_LINK);
@@ -37,11 +36,11 @@ export const links: Links = {
     return launchLink;
   },
   async saveFollowedLink() {
-    // Don't save a link that has just arrived. It hasn't been opened yet, so the restarted scripts must open it.
+    // A saved link counts as opened. `resumeLink` must still be opened, so don't save it.
     if (!resumeLink) keyValueStorage.set(FOLLOWED_LINK, (await Linking.getInitialURL()) ?? "");
   },
   async takeResumeLink() {
-    // Until the launch link is known, `resumeLink` can still be the same link.
+    // Wait for the launch link. Until then, `resumeLink` can still be the same link.
     await launchLink.catch(() => null);
     const link = resumeLink;
     resumeLink = null;

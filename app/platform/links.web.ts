@@ -10,7 +10,6 @@ export const links: Links = {
     const path = pathname.replace(/^\/+/, "") + search;
     if (!path) return null;
     window.history.replaceState(window.history.state, "", "/");
-    // The application opens all links with this scheme, but web links only if their host is in the settings.
     return `kelvanti://${path}`;
   },
   async saveFollowedLink() {},

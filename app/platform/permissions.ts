@@ -1,7 +1,6 @@
 export type Permissions = {
   /**
-   * Returns "authorized" if the shopper agrees to tracking, and "unavailable" on devices that need no permission for
-   * it. With any other value, the application must not track the shopper.
+   * Tracking is allowed only if the result is "authorized", or "unavailable" on devices that need no permission for it.
    */
   requestTracking(): Promise<string>;
   /** Shows a dialog only on Android. The application works the same if the shopper declines. */

@@ -1,6 +1,6 @@
 import type { DatePickerProps } from "./DatePicker";
 
-// The phone's date picker works with timestamps in UTC. In the phone's own time zone, an old date could shift by a day.
+// In the phone's own time zone, an old date could shift by a day, so the date picker uses UTC.
 export const PICKER_TIME_ZONE = "UTC";
 
 const ANY_DATE = "2000-01-01";

@@ -5,9 +5,9 @@ declare global {
 }
 
 /**
- * Replaces calls to analytics and other services, because their packages aren't installed yet. Tests can check the
- * recorded calls. Production builds record only if a test has set `window.__calls` before the page loads. Never pass
- * tokens or keys.
+ * Replaces calls to analytics and other services, because their packages aren't installed yet. Never pass tokens or
+ * keys, because tests can read the recorded calls. Production builds record calls only if a test has set
+ * `window.__calls`.
  */
 export function recordUnsentCall(service: string, operation: string, ...values: unknown[]): void {
   const calls = __DEV__ ? getRecordedCalls() : globalThis.__calls;

@@ -7,6 +7,6 @@ export function suppressNextClick(): void {
     click.preventDefault();
   };
   window.addEventListener("click", ignore, { capture: true });
-  // Browsers send the click before the timeout. If there is none, don't ignore the shopper's next click.
+  // If no click follows immediately, the shopper's next click must work again.
   setTimeout(() => window.removeEventListener("click", ignore, { capture: true }));
 }

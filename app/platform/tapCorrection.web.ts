@@ -26,6 +26,6 @@ function clickMissedButton(up: MouseEvent) {
   const distance = Math.hypot(up.clientX - pointerDown.clientX, up.clientY - pointerDown.clientY);
   if (isReleasedOnButton || distance > MAX_FINGER_MOVEMENT_PX) return;
   button.click();
-  // Ignore the click that some browsers also send to the common parent of the button and the element under the finger.
+  // Some browsers also send a click to a parent of the button. Ignore that click.
   suppressNextClick();
 }

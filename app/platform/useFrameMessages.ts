@@ -1,6 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent } from "react";
 
-/** Calls `handleMessage` with each message that the page in the frame sends. Browsers only. */
 export function useFrameMessages(
   frame: RefObject<HTMLIFrameElement | null>,
   handleMessage: (data: unknown) => void,

@@ -2,8 +2,8 @@ import type { HostInstance } from "react-native";
 
 export type Visibility = {
   /**
-   * Calls `listener` with `true` when at least half of the view becomes visible, and with `false` when less than half
-   * of it is visible.
+   * Calls `listener` each time the view becomes visible or hidden. A view counts as visible if at least half of it is
+   * on the screen.
    */
   watch(view: HostInstance, listener: (isVisible: boolean) => void): () => void;
 };

@@ -18,10 +18,7 @@ const navigationRef = createNavigationContainerRef<ParamListBase>();
 export const NavigationController = {
   navigationRef,
 
-  /**
-   * Goes back to the route if it is open in the current tab. Otherwise opens it, if necessary in another tab. `params`
-   * replace all parameters of an open screen. An open tab keeps parameters that aren't in `params`.
-   */
+  /** Goes back to the route if it is open in the current tab. Otherwise opens it, if necessary in another tab. */
   navigate<Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>): void {
     returnToOrOpenRoute(name, params);
   },
@@ -75,8 +72,8 @@ export const NavigationController = {
   },
 
   /**
-   * Closes all screens of the current tab and of the route's tab before opening the route. If the route itself is a
-   * tab, closes the screens of all tabs.
+   * Closes all screens of the current tab and of the route's tab, and then opens the route. If the route itself is a
+   * tab, this closes the screens of all tabs.
    */
   navigateWithReset(name: RouteName): void {
     const [tabs] = getFocusedNavigatorStates();
@@ -172,12 +169,9 @@ function openRouteInTab(tab: string | undefined, name: RouteName, params?: objec
   openTab(tab, { screen: name, params, initial: false, pop: true });
 }
 
-/**
- * Keeps the tab's other parameters, but resets `screen`. Otherwise, the screen that an earlier call opened inside the
- * tab would open again.
- */
 function openTab(name: string | undefined, params?: object): void {
   if (!name) return;
+  // The tab keeps the parameters of earlier calls. Reset these three, otherwise the earlier screen would open again.
   const changes = params && { screen: undefined, params: undefined, state: undefined, ...params };
   dispatchAction(CommonActions.navigate(name, changes, { merge: true }));
 }

@@ -18,8 +18,7 @@ export function openAddressSelection(
     });
     return;
   }
-  // Save the current address as the member's choice. Otherwise, the order's address would change if the member selects
-  // a new default address.
+  // Save the current address as the member's choice. Otherwise, a new default address would also change the order.
   if (currentAddress) onChange(currentAddress);
   latestSelectionId += 1;
   const selectionId = latestSelectionId;

@@ -57,7 +57,6 @@ export type PlacedOrder = {
   checkoutAddress?: Partial<CheckoutAddress>;
   storeName?: string;
   guestEmail?: string;
-  /** The items of the cart, for reporting the purchase to analytics. */
   productList?: Partial<CartItem>[];
   /** The member chose to save the new card. */
   refreshCard?: boolean;
@@ -74,7 +73,7 @@ export type Referral = {
   utmSource?: string;
 };
 
-/** Passed back to the screen where members exchange points, after they have accepted the terms. */
+/** After accepting the terms, the member returns with these parameters to the screen for exchanging points. */
 type AcceptedTerms = {
   acceptedTerm?: boolean;
   /** A new value makes the screen apply `acceptedTerm` again. */
@@ -139,7 +138,6 @@ export type OtpParams =
 
 type PasswordChangePurpose = "ForgotPasswordScreen" | "ChangePassword";
 
-/** Called after the form was sent. `isAccepted` is `false` if the request has failed. */
 type OnFormSent = (isAccepted: boolean) => void;
 
 type ApplyFilter = (chosen: readonly FilterChoice[]) => void;
@@ -189,7 +187,6 @@ declare module "./Routes" {
       source?: string;
       /** Shows a button to accept the text. It is enabled when the shopper has scrolled to the end. */
       hasBottom?: boolean;
-      /** The screen to go back to after the shopper has accepted the text. */
       returnRoute?: typeof Routes.CustomerInfo | typeof Routes.Benefit;
     };
 
@@ -273,14 +270,11 @@ declare module "./Routes" {
 
     [Routes.TrackOrders]:
       | {
-          /** Explains to the shopper why the screen has opened. */
+          /** The text that explains to the shopper why the screen has opened. */
           notice?: StringKey;
           email?: string;
           orderNumber?: string;
-          /**
-           * The cart of an order whose number is unknown. Each app launch opens this screen again until the shopper
-           * closes it.
-           */
+          /** The cart of the order, if the order number is unknown. */
           cartId?: string;
         }
       | undefined;
@@ -324,7 +318,7 @@ declare module "./Routes" {
           selectMode?: boolean;
           onSelect?: (address: Address) => void;
           onCreateAddressSuccess?: (address: Address) => void;
-          /** Each address has a button to use it, instead of one to make it the main address. */
+          /** Shows a button to use an address, instead of the button to make it the main address. */
           orderNavigate?: boolean;
           disableAddNew?: boolean;
           /** The address that is marked as selected at first. */

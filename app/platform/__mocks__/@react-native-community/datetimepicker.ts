@@ -1,0 +1,2 @@
+// Without this mock, importing the package would fail, because tests have no native modules.
+export default () => null;
