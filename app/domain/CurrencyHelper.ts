@@ -11,6 +11,5 @@ export const CurrencyHelper = {
 
   formatPrice: (amount: number | string): string => groupThousands(Number(amount)),
 
-  /** Returns the percentage of `part` in `base`, such as "25 %". */
   calculateDiscount: (base: number, part: number): string => `${(part / base) * 100} %`,
 };

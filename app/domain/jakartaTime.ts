@@ -3,10 +3,7 @@ import { dayjs } from "./dayjs.ts";
 
 const HOURS_AHEAD_OF_UTC = 7;
 
-/**
- * Uses Western Indonesian Time on every device. In Bali and Papua, the local time would make payment deadlines look
- * later than they are.
- */
+/** Ignores the time zone of the device, so that all shoppers see times in Western Indonesian Time (WIB). */
 export function formatUtcInJakartaTime(text: string | undefined, pattern: string, { daysLater = 0 } = {}): string {
   // Calculate in UTC, because a local time can fall into the hour that is skipped when summer time begins.
   return formatValidTime(parseUtc(text).add(HOURS_AHEAD_OF_UTC + 24 * daysLater, "hour"), pattern);

@@ -1,6 +1,6 @@
 /**
- * Eight digits mean red, green, blue and opacity, even if the name of the colour suggests another order. `HexF5F5F5`
- * and `HexE2112C` have other values than their names.
+ * In values with eight digits, the last two are always the opacity, even in `Hex99000000`. `HexF5F5F5` and `HexE2112C`
+ * have other values than their names suggest.
  */
 export const appColor = {
   White: "#FFFFFF",

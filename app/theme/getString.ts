@@ -4,7 +4,7 @@ export const appLanguages = { ENGLISH: "en", INDONESIA: "id" } as const;
 
 type Language = (typeof appLanguages)[keyof typeof appLanguages];
 
-/** Missing texts are shown in Indonesian. */
+/** There are no English texts yet, so `getString` uses the Indonesian ones. */
 const texts: Record<Language, Partial<Record<StringKey, string>>> = { en: {}, id: appString };
 
 let language: Language = appLanguages.INDONESIA;

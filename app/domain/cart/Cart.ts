@@ -18,11 +18,11 @@ export type Discount = RecordType<typeof discountRecord>;
 export const discountDetailRecord = { rule_id: 0, code: "", title: "", amount: 0, shipping: 0 };
 export type DiscountDetail = RecordType<typeof discountDetailRecord>;
 
-/** A group of products. The totals for the cart screen contain sections, and each section contains such groups. */
+/** A group of products inside a section of the cart screen. */
 const cartGroup = { title: "", items: [productRecord] };
 export type CartGroupItem = RecordType<typeof cartGroup>;
 
-/** A cart item, or a section in the totals for the cart screen. */
+/** A cart item, or a section of the cart screen. */
 export class CartItem {
   static readonly fieldTypes = () => ({
     items: [cartGroup],

@@ -34,7 +34,7 @@ export class CartHelper {
     try {
       keyValueStorage.set(key, String(id));
     } catch {
-      // If the storage is full, the guest's cart is lost when the application is closed.
+      // If the storage is full, keep the id in memory until the application is closed.
       MemoryGateway.set(key, id);
     }
   }
@@ -43,7 +43,7 @@ export class CartHelper {
     MemoryGateway.set(MEMORY_GATEWAY.QUOTE_ID_KEY, id);
   }
 
-  /** The id of the cart that was loaded last. A guest's cart has this id in addition to `guestCartId()`. */
+  /** The id of the cart that was loaded last. A guest's cart has two ids: this one and `guestCartId()`. */
   static quoteId(): string {
     return MemoryGateway.get(MEMORY_GATEWAY.QUOTE_ID_KEY) ?? "";
   }
@@ -72,7 +72,6 @@ export class CartHelper {
     return formatRupiah(Math.max(before - after, 0));
   }
 
-  /** Returns the products in the sections of the cart screen. */
   static getProductInCartItemList(sections?: CartSection[] | null): ProductRecord[] {
     return (sections ?? []).flatMap((section) => (section.items ?? []).flatMap((group) => group.items ?? []));
   }
@@ -90,7 +89,6 @@ export class CartHelper {
   discountAmount = "";
   /** How much the shopper saves compared to the normal prices. `NaN` if a subtotal is missing. */
   totalDiscount = 0;
-  /** `totalDiscount` as text. */
   promoAmount = "";
   /** The total at normal prices or, if the back end doesn't send it, the grand total. */
   finalAmount = "";
@@ -98,7 +96,7 @@ export class CartHelper {
   hasShippingAmount = false;
   /** The amount to pay. */
   rawFinalAmount = 0;
-  /** Also the amount to pay. In `CheckoutHelper`, this field is the subtotal. */
+  /** Despite its name, the amount to pay. */
   totalBasePrice = "";
   ruleAmount: DiscountDetail[] = [];
   totalPromoAmount = 0;
@@ -107,7 +105,7 @@ export class CartHelper {
   totalSaved = "";
 
   appliedCoupons: string[] = [];
-  /** The same as `appliedCoupons`. Only in `CheckoutHelper`, the two lists can differ. */
+  /** Always the same as `appliedCoupons`. */
   appliedSpecificCoupon: string[] = [];
   appliedCouponsText = "";
   appliedCouponMap: VouchersByItemId = {};
@@ -150,7 +148,7 @@ export class CartHelper {
   /** Returns the average discount per item, such as "10000". */
   getCouponAmount(): string {
     const { items, discount_amount = 0 } = this.cart;
-    // In the totals for the cart screen, only the products in the sections have a quantity.
+    // On the cart screen, `items` contains sections, and the quantities are in the products of each section.
     const products = [...(items ?? []), ...CartHelper.getProductInCartItemList(items)];
     const quantity = products.reduce((sum, { qty }) => sum + (qty ?? 0), 0);
     return quantity > 0 ? String(Math.ceil(-discount_amount / quantity)) : "0";

@@ -5,7 +5,7 @@ export const couponRecord = withRequiredKey("code", {
   title: "",
   description: "",
   sort_order: 0,
-  /** Whether this voucher can't be combined with others. */
+  /** If `true`, this voucher can't be combined with others. */
   discard: false,
 });
 export type Coupon = RecordType<typeof couponRecord>;

@@ -2,7 +2,7 @@ import type { ProductRecord } from "../catalog/Product";
 import { getProductHelper } from "../catalog/ProductHelper";
 import { hasOptions, NO_OPTIONS_SELECTED, type OptionSelection } from "../catalog/productOptions";
 
-/** The back end only accepts a variant if both options are sent, and the colour comes first. */
+/** The back end only accepts a variant if the colour is sent first, followed by the size. */
 export function createCartItem(product: ProductRecord, { color, size }: OptionSelection = NO_OPTIONS_SELECTED) {
   const { colorId, sizeId } = getProductHelper(product);
   const configurable_item_options = [

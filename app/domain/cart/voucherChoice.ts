@@ -5,7 +5,7 @@ const isSameVoucherCode = (one: string, other: string) => one.toLowerCase() === 
 export const includesVoucherCode = (codes: readonly string[], code: string) =>
   codes.some((chosen) => isSameVoucherCode(chosen, code));
 
-/** Also lists applied vouchers that aren't in `offers`, because shoppers remove a voucher by tapping its card. */
+/** Also lists applied vouchers that aren't in `offers`. Otherwise, the shopper couldn't remove them. */
 export function listVouchersAppliedFirst(offers: readonly Coupon[] | undefined, applied: readonly string[]): Coupon[] {
   const offersWithCode = (offers ?? []).filter(({ code }) => code);
   const appliedVouchers = applied.map(
@@ -15,7 +15,7 @@ export function listVouchersAppliedFirst(offers: readonly Coupon[] | undefined, 
   return [...appliedVouchers, ...otherOffers];
 }
 
-/** While a voucher with `discard` is chosen, the shopper can only replace it by another one with `discard`. */
+/** While a voucher with `discard` is chosen, the shopper can't add vouchers without `discard`. */
 export function isVoucherBlocked(
   { code, discard }: Coupon,
   offers: readonly Coupon[],

@@ -1,8 +1,8 @@
 import { keepUnconverted, type RecordType } from "../../gateway/transformClass";
 import { Product, type ProductRecord, productRecord } from "./Product";
 
-// A content page is a tree of nodes. Each node becomes a `CMSItem`. The parts of a node, such as `image` and `slide`,
-// stay plain records in which any field can be missing.
+// A content page is a tree of nodes, and each node becomes a `CMSItem`. In the parts of a node, such as `image` and
+// `slide`, any field can be missing.
 
 const childNodes = keepUnconverted<PageNode[]>([]);
 
@@ -73,7 +73,7 @@ export type Countdown = RecordType<typeof countdown>;
 
 const product: ProductRecord = new Product();
 
-/** All nodes share these default parts, so that `toJSON` can recognize and leave out unchanged ones. */
+/** All nodes share these default parts, so that `toJSON` can leave out the unchanged parts. */
 const defaultParts = { button, options, image, heading, text, slide, product, countdown };
 
 export class CMSItem {

@@ -46,7 +46,7 @@ export class FilterGroupModel {
 
 export type EchoedCriteria = {
   filter_groups?: { filters?: { field?: string }[] }[];
-  /** The first entry contains the current sort code. */
+  /** The products are sorted by the first entry. */
   sort_orders?: { field?: string; direction?: string }[];
   page_size?: number;
   current_page?: number;

@@ -1,6 +1,5 @@
-// A field that the back end leaves out gets the default value below. If this value doesn't show the field's type,
-// `fieldTypes` shows it by an example: `[0]` is a list of numbers. `fieldTypes` is a function, because the classes
-// refer to each other.
+// `fieldTypes` describes the fields whose type isn't clear from their default value. For example, `[0]` means a list of
+// numbers. `fieldTypes` is a function, because the classes refer to each other.
 
 import type { RecordType } from "../../gateway/transformClass";
 
@@ -33,7 +32,6 @@ export class RecommendationCampaign {
 
 export class CustomAttributeModel {
   attribute_code = "";
-  /** Some attributes, such as `category_ids`, contain a list, but the application doesn't use them. */
   value = "";
 }
 
@@ -118,10 +116,7 @@ export class ProductAttributes {
   show_coupon?: number;
 }
 
-/**
- * A product of the catalogue, or a variant of a configurable product. The class also lists the fields of cart items for
- * `productRecord`.
- */
+/** A product of the catalogue, or a variant of a configurable product. */
 export class Product {
   static readonly fieldTypes = () => ({
     extension_attributes: ProductAttributes,
@@ -160,7 +155,7 @@ export class Product {
   tier_prices: TierPriceModel[] = [];
   custom_attributes: CustomAttributeModel[] = [];
 
-  // Only cart items have these fields.
+  // Only cart items have these fields. They are listed here, because the type of cart items is derived from this class.
   item_id = 0;
   qty = 0;
   image = "";
@@ -171,10 +166,10 @@ export class Product {
   /** The SKU of the configurable product to which this variant belongs. */
   parent_sku = "";
   is_free = false;
-  /** A gift. Like an item with `is_free`, it costs nothing, but the shopper can't change or delete it. */
+  /** A gift that the shopper can't change or delete. */
   free_item = false;
   category_id = "";
-  /** The remaining stock, such as "3". Empty unless the shopper should be warned that few are left. */
+  /** The remaining stock, such as "3". Only set if few items are left. */
   alert_qty = "";
   brand_id = "";
   size_id = "";

@@ -4,7 +4,6 @@ import type { ProductRecord } from "./Product";
 export const isVariantAvailable = ({ status, extension_attributes }: ProductRecord) =>
   status === 1 && extension_attributes?.is_salable !== 0;
 
-/** Finds a variant of a configurable product by the option ids of its size and colour. */
 export class ProductFindHelper<Variant extends ProductRecord = ProductRecord> {
   private readonly variants: { product: Variant; size: string; color: string }[];
 

@@ -34,13 +34,16 @@ export class ProductHelper {
 
   readonly basePriceNumber: number;
   readonly specialPriceNumber: number;
-  /** The amount that the shopper saves, not the reduced price. */
+  /** Despite its name, the amount that the shopper saves. */
   readonly discountedPrice: number;
   readonly hasDiscount: boolean;
   readonly basePrice: string;
   readonly specialPrice: string;
   readonly discountPercent: string;
-  /** The price before the discount. Only cart and order items have it: their `basePriceNumber` is already reduced. */
+  /**
+   * The price before the discount. Only set for cart and order items, because their `basePriceNumber` is already
+   * reduced.
+   */
   readonly originalPriceValue: number;
 
   readonly couponTitle: string;
@@ -52,10 +55,10 @@ export class ProductHelper {
 
   readonly size: ProductOptionValue[];
   readonly color: ProductOptionValue[];
-  /** The attribute ids of size and colour. A cart item contains them together with the selected option ids. */
+  /** The ids of the attributes size and colour, not of their options. */
   readonly sizeId: string;
   readonly colorId: string;
-  /** If the product is a variant, the option ids of its size and colour. */
+  /** The option ids of a variant's size and colour. */
   readonly orderSizeId: string;
   readonly orderColorId: string;
 
@@ -86,7 +89,7 @@ export class ProductHelper {
     this.imageUrl = picture ? ProductHelper.getImageUrl(picture) : (product.image ?? "");
     this.shareLink = `${getAppConfig().endpoint}/${attribute("url_key")}.html`;
 
-    // The back end sends the options in one of these two places.
+    // Some responses contain the options in `extension_attributes`, others at the top level.
     const extensionOptions = product.extension_attributes?.configurable_product_options;
     const topLevelOptions = product.configurable_product_options;
     const getValues = (label: string) =>

@@ -1,7 +1,7 @@
 import { settings } from "../../config/settings";
 
-// Builds web pages from HTML that the back end sends. That HTML isn't escaped, because the web view runs no scripts.
-// Escape text that a shopper has typed with `escapeHtml` first.
+// Builds web pages from the back end's HTML. This HTML isn't escaped, because the web view runs no scripts. But text
+// that a shopper has typed must be escaped first, with `escapeHtml`.
 
 type Fragment = string | null | undefined;
 

@@ -68,7 +68,10 @@ function toFilterEntries(group: readonly FilterChoice[]): FilterEntry[] {
 export const countTopLevelChoices = (group: readonly FilterChoice[] = NO_CHOICES) =>
   new Set(group.map(({ parent }) => parent)).size;
 
-/** The brand of a brand's page doesn't count as a filter. The same applies to departments that are shown as tabs. */
+/**
+ * On a brand's page, the brand doesn't count as an active filter. Departments that are shown as tabs don't count
+ * either.
+ */
 type ListingContext = { isBrandPage?: boolean; hasDepartmentTabs?: boolean };
 
 export function countActiveFilters(selection: FilterSelection, listing: ListingContext): number {
@@ -79,7 +82,7 @@ export function countActiveFilters(selection: FilterSelection, listing: ListingC
 }
 
 /**
- * Other filters can leave a selected value without products. Returns such values too, so that the shopper can deselect
+ * Also returns selected values that the other filters have left without products, so that the shopper can deselect
  * them.
  */
 export function getFilterOptions({ field, values }: FilterItemModel, chosen: readonly FilterChoice[]): FilterOption[] {

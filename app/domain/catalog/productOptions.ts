@@ -43,8 +43,8 @@ export function preselectFirstColorAndOnlySize(product: ProductRecord, variants:
 }
 
 /**
- * Selects the colour or size if there is only one. If `pickedColor`, the shopper's earlier choice, can still be bought,
- * selects that colour.
+ * Selects the colour or size if there is only one. Keeps `pickedColor`, the shopper's earlier choice, if this colour is
+ * still available.
  */
 export function preselectSingleOptions(
   product: ProductRecord,

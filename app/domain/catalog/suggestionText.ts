@@ -17,7 +17,6 @@ export function parseHighlightedText(marked = ""): TextPart[] {
 
 /** Highlights the typed text in titles that contain no <b> tags. */
 export const SuggestionHighlighter = {
-  /** Returns the typed text, and the title without it. */
   getRender(title = "", typed = ""): [bold: string, rest: string] {
     const lowerTitle = title.toLowerCase();
     const lowerTyped = typed.toLowerCase();

@@ -65,8 +65,8 @@ export class CustomerHelper {
   }
 
   /**
-   * Returns the newest version of the picked address, or `undefined` if it has been deleted. The shopper might not
-   * notice if another address replaced it.
+   * Returns `undefined` if the picked address has been deleted. The shopper might not notice if the default address
+   * replaced it.
    */
   getAddressInUse(picked?: Address): Address | undefined {
     if (!picked) return this.getDefaultAddress();

@@ -35,7 +35,7 @@ const home: Address = {
   extension_attributes: { sub_district: "Coblong", city_id: 21, sub_district_id: "2100" },
 };
 
-/** Saves the form of the address `home`, after another device may have changed this address to `newest`. */
+/** Saves the form for the address `home`. `newest` is the same address, which another device may have changed. */
 const saveForm = (newest: Address, values: AddressFormValues, knownCountries?: typeof countries) =>
   applyAddressChange(newest, toAddressRecord(values, home, knownCountries));
 
@@ -47,7 +47,7 @@ test("keeps the fields of an edited address that the form doesn't show", () => {
   expect(saved.region_id).toBe(11);
   expect(saved.extension_attributes).toEqual(home.extension_attributes);
   expect(toAddressFormValues(saved, countries)).toEqual(entry);
-  // Saves the address without the list of countries, which may still be loading.
+  // The list of countries may still be loading when the shopper saves the address.
   expect(formatAddressPhone(saveForm(home, toAddressFormValues(home)), countries)).toBe("+6581234567");
 });
 

@@ -27,9 +27,11 @@ export function formatAddressPhone(address: AnyAddress, countries?: readonly Cou
   return (isIndonesian ? "" : dialCode) + (address.telephone ?? "");
 }
 
-/** The address form saves the whole name as the first name, and "." as the last name. Leaves out that last name. */
+/**
+ * The address form saves the whole name as the first name, and "." as the last name. This function leaves out the ".".
+ */
 export function getFullName({ firstname = "", lastname = "" }: AnyAddress): string {
-  // A single letter is an initial, so "B" and "." become "B.".
+  // If the name is a single letter, keep the ".": "B" becomes "B.".
   if (firstname.length === 1) return firstname + lastname;
   return lastname.includes(".") ? firstname : `${firstname} ${lastname}`.trim();
 }
@@ -75,7 +77,7 @@ export function findAddedAddress(entered: Address, book: readonly Address[], bef
   return newest ?? book.find((known) => isSameAddress(known, entered));
 }
 
-/** The address book is sorted by these values of `default_shipping`, so the default address isn't the first one. */
+/** The values of `default_shipping`, in the order in which the address book lists the addresses. */
 const ADDRESS_BOOK_ORDER = [false, true, null];
 
 const getAddressSortRank = ({ default_shipping }: Address) => ADDRESS_BOOK_ORDER.indexOf(default_shipping ?? null);

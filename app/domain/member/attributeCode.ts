@@ -6,7 +6,6 @@ export const attributeCode = {
   card_number: "card_number",
   /** Amount spent towards the higher tier, in rupiah. */
   spend_amount: "spend_amount",
-  /** `spend_amount` in per cent of `spend_limit`. */
   spend_percentage: "spend_percentage",
   spend_limit: "spend_limit",
   show_exchange_button: "show_exchange_button",

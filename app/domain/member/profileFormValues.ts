@@ -42,7 +42,7 @@ export const createNewTavoCustomer = (values: ProfileFormValues, password: strin
   referral_code: "",
 });
 
-/** The loyalty programme also needs the unchanged fields. */
+/** Includes the unchanged fields, because the loyalty programme requires them. */
 export function toTavoCustomer(customer: Customer, change: Partial<ProfileFormValues>): TavoCustomer {
   const { email, name, phone, birthDate, gender } = { ...toProfileFormValues(customer), ...change };
   return {

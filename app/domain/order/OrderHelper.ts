@@ -36,7 +36,7 @@ class OrderReader {
     this.order = order ?? {};
   }
 
-  /** Returns any value of `payment_additional_info`, for example also the payment deadline. */
+  /** Returns the value of any `key` in `payment_additional_info`, not only payment codes. */
   getPaymentCode(key: string): string | undefined {
     return this.findPaymentEntry(key)?.value;
   }
@@ -136,12 +136,12 @@ export class OrderHelper extends OrderReader {
     return this.productSimples?.find((item) => item.sku === sku);
   }
 
-  /** Ignores the quantities. `getOrderSections` returns the total of a shipment. */
+  /** Ignores the quantities. For the total of a shipment, use `getOrderSections`. */
   getPriceShipment(shipment?: Shipment): string {
     return formatRupiah((shipment?.items ?? []).reduce((sum, { price = 0 }) => sum + price, 0));
   }
 
-  /** For a variant, takes the id of the parent item, because the back end assigns vouchers to the parent. */
+  /** For a variant, `itemId` must be the id of the parent item, because the back end assigns vouchers to the parent. */
   getAppliedVoucherForProduct(itemId: string | number): Discount[] {
     return this.appliedCouponMap[itemId] ?? [];
   }

@@ -5,7 +5,6 @@ import type { Order } from "./orderRecords";
 export class OrderHelperLocation {
   readonly order?: Order;
   readonly location?: readonly Store[];
-  /** The parts of the shipping method, which are separated by "_". */
   readonly sourceCode: string[];
   readonly locationOrder?: Store;
 

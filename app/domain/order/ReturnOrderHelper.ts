@@ -10,7 +10,7 @@ export class ReturnOrderHelper {
   readonly dateTime: string;
   readonly date: string;
 
-  // The option ids of the first item. `AttributeHelper` looks up the labels.
+  // The option ids of the first returned item. `AttributeHelper` looks up the labels.
   readonly brand: string;
   readonly colorId: string;
   readonly sizeId: string;

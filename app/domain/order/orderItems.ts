@@ -33,10 +33,6 @@ export function getOrderItemRows(order: Order): OrderItemRow[] {
   return (helper.productSimples ?? []).map((item) => createItemRow(helper, item, item.qty_ordered));
 }
 
-/**
- * Lists the shipments first, then the items that still have to be sent, then the cancelled ones. If there are none of
- * these, returns one section with all items.
- */
 export function getOrderSections(order: Order): OrderSection[] {
   const { shipments = [], remainder_item = [], canceled_order_item = [] } = order.extension_attributes ?? {};
   const parts: OrderPart[] = [
@@ -81,8 +77,8 @@ export function getOrderSections(order: Order): OrderSection[] {
 }
 
 /**
- * Older shipments don't contain quantities. If the quantities of all other parts of the order item are known, the rest
- * must be in this part.
+ * Older shipments don't contain quantities. This function subtracts the quantities of all other parts from the ordered
+ * quantity.
  */
 function calculateMissingQuantity(part: OrderPart, parts: readonly OrderPart[], orderItems: readonly OrderItem[]) {
   const item = findOrderItem(orderItems, part);

@@ -54,7 +54,6 @@ const itemReference = { order_item_id: 0, item_id: 0, parent_item_id: 0, sku: ""
 const shipmentItem = { ...itemReference, name: "", price: 0, qty: 0 };
 export type ShipmentItem = RecordType<typeof shipmentItem>;
 
-/** An item that still has to be sent, or that was cancelled. */
 const unsentItem = { ...itemReference, item_status_label: "" };
 export type UnsentItem = RecordType<typeof unsentItem>;
 
@@ -64,7 +63,7 @@ const trackingStep = {
   /** In UTC. */
   created_at: "",
   extension_attributes: {
-    /** In Western Indonesian Time, because this time comes from the courier. */
+    /** The courier's time, in Western Indonesian Time. */
     time: "",
     status_label: "",
     order_status_label: "",
@@ -135,7 +134,7 @@ export const orderRecord = withRequiredKey("entity_id", {
 });
 export type Order = RecordType<typeof orderRecord>;
 
-/** `status` is the label of the group, and `status_filter` contains the codes that belong to it. */
+/** `status` is the label of the group, and `status_filter` contains the group's status codes. */
 export class StatusGroup {
   static readonly fieldTypes = () => ({ status_filter: [""] });
 

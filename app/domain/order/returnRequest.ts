@@ -64,8 +64,8 @@ export type ReturnRequest = {
 export type SavedReturnRequest = {
   returnForm: Partial<ReturnRecord> & { itemsOrder: OrderItem[] };
   /**
-   * The quantities that can still be returned. Only set if the same request had already been sent before the form was
-   * opened.
+   * The quantities that can still be returned. Only set if the shopper had already sent the same request from an
+   * earlier form.
    */
   remainingQuantities?: QuantityByItemId;
 };
@@ -90,8 +90,8 @@ type ReturnRequestOptions = {
 };
 
 /**
- * The back end expects the shopper's reason in `resolution` and the city's id in `district_id`, despite these names. It
- * also expects a comment for each item, although all comments are the same.
+ * Despite the names, the back end expects the shopper's reason in `resolution`, and the city's id in `district_id`. It
+ * also requires a comment for each item, although all comments are the same.
  */
 export function createReturnRequest({ order, choices, address, districts }: ReturnRequestOptions): ReturnRequest {
   const order_id = order.entity_id;

@@ -12,10 +12,7 @@ const TIME_FORMAT = `${DateTimeFormat.TimeOrder} [WIB]`;
 const getStepTime = ({ extension_attributes, created_at }: TrackingStep) =>
   extension_attributes?.time || formatUtcInJakartaTime(created_at, "YYYY-MM-DD HH:mm:ss");
 
-/**
- * The back end lists steps with the same time oldest first. Sorting newest first would keep that order, so sort oldest
- * first and reverse the list.
- */
+/** The back end lists steps with the same time oldest first. `reverse` also puts the newest of these steps first. */
 const sortStepsNewestFirst = (steps: readonly TrackingStep[]) =>
   [...steps].sort((one, other) => getStepTime(one).localeCompare(getStepTime(other))).reverse();
 

@@ -26,7 +26,7 @@ const LIFETIME_MS = 24 * 60 * 60 * 1000;
 
 export const areChoicesFresh = ({ since = 0 }: CheckoutChoices) => Date.now() - since < LIFETIME_MS;
 
-/** The title and the expiry date are enough to recognize a saved card. The device must not store the card's token. */
+/** Contains only what is needed to recognize a saved card. The device must not store the card's token. */
 export const toSavedPaymentMethod = ({ title, additionalData }: PaymentMethod): CheckoutChoices["method"] => ({
   title,
   expireDate: additionalData?.expireDate,

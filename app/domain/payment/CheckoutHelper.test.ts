@@ -24,7 +24,6 @@ const totals = {
       { code: "HEMAT", amount: 20000.2 },
       { code: "OTHER", amount: 7 },
     ],
-    // The back end can write a "," before and after the JSON text.
     applied_rule_values: `,{"9":[${voucher("HEMAT", 20000)}]},`,
     coupon_list: [{ code: "ONGKIR", title: "Ongkir murah" }],
     platform_fee_details: { value: 5000, label: "Biaya layanan" },

@@ -77,10 +77,7 @@ export const PaymentHelper = {
     sections.find(({ sectionTitle }) => sectionTitle === title)?.sectionData.push(method);
   },
 
-  /**
-   * Finds the method to preselect. With `canBeBankCode`, `code` can also be the bank of a virtual account, and wallets
-   * that aren't linked are left out.
-   */
+  /** Finds the method to preselect. With `canBeBankCode`, `code` can also be the bank of a virtual account. */
   async getDefaultPayment(
     sections: readonly PaymentSection[],
     code: string | null | undefined,
@@ -134,7 +131,6 @@ export const PaymentHelper = {
     return { ...method, additionalData };
   },
 
-  /** Creates a payment method for each active card. */
   convertData(savedCards?: readonly SavedCard[] | null): PaymentMethod[] {
     return (savedCards ?? []).flatMap((card) => {
       const details = card?.is_active ? PaymentHelper.parseCardDetails(card) : undefined;
@@ -162,7 +158,6 @@ export const PaymentHelper = {
     return month ? `${month}/${year.slice(2, 4)}` : date;
   },
 
-  /** Returns `true` if the GoPay balance is too low for the amount. */
   isInValidGoPayBalance(amount: number, method?: PaymentMethod | null): boolean {
     return method?.code === GO_PAY && Number.parseFloat(String(method.balanceAmount)) < amount;
   },

@@ -10,8 +10,8 @@ export type ExpireDate = NonNullable<CardEntry["expireDate"]>;
 export type CardChange = Omit<CardEntry, "expireDate"> & { expireDate?: Partial<ExpireDate> };
 
 /**
- * `card` must contain all earlier changes. Phones fill in several fields at once, and one change could otherwise undo
- * another.
+ * `card` must contain all earlier changes. Otherwise, one change could undo another when a phone fills in several
+ * fields at once.
  */
 export const applyCardChange = (card: CardEntry = EMPTY_CARD, { expireDate, ...change }: CardChange): CardEntry => ({
   ...card,

@@ -90,7 +90,7 @@ export class KredivoPlan {
   monthly_installment = 0;
 }
 
-/** The plans for a product. The back end wraps this list in another one, of which only the first element counts. */
+/** The plans for a product. The back end sends a list of such offers, but only the first one counts. */
 export type KredivoOffer = KredivoPlan[];
 
 export const atomeOfferRecord = { result: "", installmentPlans: [{ tenor: 0, installments: [{ amount: 0 }] }] };

@@ -23,18 +23,18 @@ type PaymentMethodDetails = {
    */
   buildPaymentData?: (choice: PaymentChoice) => object;
   /**
-   * The shopper pays on a web page inside the application, or in the wallet's own application. If this is missing, the
+   * Where the shopper pays: on a web page inside the application, or in the wallet's own application. Missing if the
    * shopper pays later.
    */
   paidVia?: "page" | "wallet";
   parseResult?: ResultParser;
-  /** The URL schemes of the provider's own application, which may be opened for a payment. */
+  /** URLs with these schemes may open the provider's own application for a payment. */
   walletSchemes?: readonly string[];
   /** The provider needs to know who the customer is. */
   isMembersOnly?: boolean;
-  /** The title when the order counts as paid. The default is "successPayment". */
+  /** The title of the final checkout screen if the order counts as paid. The default is "successPayment". */
   paidTitle?: StringKey;
-  /** The end of the sentence that says where the e-mail is sent. */
+  /** The text after the shopper's e-mail address on the final checkout screen. */
   emailNote?: StringKey;
 
   // Only methods that are paid later need these fields.

@@ -1,6 +1,6 @@
 import type { PickupStore } from "./storeRecords";
 
-/** If the shopper collects the order in a store, the checkout sends the store's address. */
+/** An order that the shopper collects in a store needs the address of that store. */
 export class PickupStoreHelper {
   readonly pickupStore: PickupStore;
 

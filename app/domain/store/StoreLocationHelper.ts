@@ -35,7 +35,6 @@ export function formatStoreRegion({ city, region = "", postcode = "" }: Partial<
   return `${cityPrefix}${region} ${postcode}`;
 }
 
-/** The opening hours of all stores are in Western Indonesian Time. */
 export const StoreLocationHelper = {
   /** Changes the given records, so don't pass records from the Redux state. */
   processStoreData(stores?: Store[] | null, position?: Position): void {
@@ -82,7 +81,7 @@ export const StoreLocationHelper = {
 
   isMatchWithToDay: (entry: string): boolean => dayjs.utc(entry.split(" ")[0]).isSame(getCurrentJakartaTime(), "day"),
 
-  /** Returns whether the store is open now. If the entry contains no hours, it is closed all day. */
+  /** Returns whether the store is open now. An entry without hours means that the store is closed all day. */
   getSpecialOpeningHour(entry: string): boolean {
     const [, ...hours] = entry.split(" ");
     const [from, to] = hours.join("").split("-");
@@ -94,7 +93,6 @@ export const StoreLocationHelper = {
     return toMinutesSinceMidnight(from) <= now && now < toMinutesSinceMidnight(to);
   },
 
-  /** Returns the opening hours of today. */
   getOpeningDate(hours: OpeningHours): TimeRange | undefined {
     return StoreLocationHelper.convertToMap(hours).get(getCurrentJakartaTime().day());
   },

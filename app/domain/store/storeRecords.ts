@@ -62,7 +62,7 @@ export type Store = NonNullable<StoreList["items"]>[number] & {
   isShowOpening?: boolean;
 };
 
-/** Times such as "10:00". */
+/** Opening and closing time, such as "10:00". All stores use Western Indonesian Time. */
 export type TimeRange = { from: string; to: string };
 
 type Weekday = "Monday" | "Tuesday" | "Wednesday" | "Thursday" | "Friday" | "Saturday" | "Sunday";
@@ -89,8 +89,5 @@ export const shopConfigRecord = {
     is_burning_enabled: 0,
   },
 };
-/**
- * `answered_at` is the time of the response. The device stores the configuration, so subtract the time since the
- * response from `time_left`.
- */
+/** `answered_at` is the time of the response. An offer ends `time_left` seconds after that time. */
 export type ShopConfig = RecordType<typeof shopConfigRecord> & { answered_at?: number };

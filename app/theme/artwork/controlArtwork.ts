@@ -23,7 +23,7 @@ const drawSquare = (offset: number, width: number, cornerRadius: number, attribu
   { x: offset, y: offset, width, height: width, rx: cornerRadius, ...attributes },
 ];
 
-/** Has no colour, because high-contrast themes can replace only the colour of the whole drawing. */
+/** Without a `stroke`, the shape has the colour of its `Artwork`. High-contrast themes can replace that colour. */
 const outlined = { fill: "none", strokeWidth: 1.5 };
 const grey = Hex.Hex909090;
 

@@ -1,7 +1,7 @@
 import { appColor } from "../appColor.ts";
 import { type Artwork, createArtwork, drawFilledPath } from "./Artwork.ts";
 
-/** The two parts of the logo's letter K, which is 81 × 100 units. Member cards and backgrounds use only the angle. */
+/** The logo is a letter K. It consists of these two parts, and measures 81 × 100 units. */
 const stemPath = "M0 0h17v100H0z";
 export const anglePath = "M24 50 60 0h21L45 50l36 50H60z";
 export const monogramPath = stemPath + anglePath;

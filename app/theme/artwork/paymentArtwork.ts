@@ -17,7 +17,7 @@ type Brand = {
   textColor?: string;
 };
 
-/** Instead of the original logos, the shop shows the name of the brand in its colour. */
+/** The shop shows no original logos, but writes the name of each brand in the brand's colour. */
 const brands = {
   visa: { color: "#1A1F71" },
   mastercard: { color: "#252525", accent: "#F79E1B" },

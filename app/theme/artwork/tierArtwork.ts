@@ -24,18 +24,20 @@ const drawRoundedRectangle = (width: number, height: number, rx: number, fill: s
   { width, height, rx, fill },
 ];
 
+const textLinesPath = "M5 38h14v1.5H5zM5 41.5h9V43H5z";
+
 export const redCard = createArtwork(32, 48, () => [
   drawRoundedRectangle(32, 48, 4, Hex.HexE4002B),
   ...moveAndScaleShapes([drawFilledPath(anglePath, "#F4405F")], 1.5, 4, 0.4),
   ...moveAndScaleShapes([drawFilledPath(monogramPath, White)], 5, 6, 0.12),
-  drawFilledPath("M5 38h14v1.5H5zM5 41.5h9V43H5z", White),
+  drawFilledPath(textLinesPath, White),
 ]);
 
 export const diamondCard = createArtwork(32, 48, () => [
   drawRoundedRectangle(32, 48, 4, Hex.Hex262130),
   ...moveAndScaleShapes([drawFilledPath(anglePath, "#3A3447")], 1.5, 4, 0.4),
   ...moveAndScaleShapes(gemShapes, 5, 7, 0.5),
-  drawFilledPath("M5 38h14v1.5H5zM5 41.5h9V43H5z", "#C8EDED"),
+  drawFilledPath(textLinesPath, "#C8EDED"),
 ]);
 
 export const redTier = createArtwork(36, 20, () => [
