@@ -107,7 +107,7 @@ export const checkout = createFeature("checkoutReducers", {
   ),
   /** `true` pays a part of the order with the member's points, and `false` takes the points back. */
   applyLoyaltyPoint: defineMemberRequest<boolean, unknown>("APPLY_LOYALTY_POINT"),
-  /** Not a member request, because an expired session would cancel it. The shopper must see the outcome. */
+  /** This isn't a member request, because an expired session would cancel it. The shopper must see the outcome. */
   orderCart: defineRequest<OrderRequest, PlaceOrderResult>("ORDER_CART"),
   setOrderProgress: defineLocalState("SET_ORDERING", "orderingReducer", (progress?: OrderProgress) => progress, {
     isMemberData: true,
