@@ -4,7 +4,7 @@ import { toAPIError } from "../gateway/toAPIError";
 import type { Action, ListParams } from "../state/ReducerHelper";
 import type { Epic, EpicActions, EpicTask } from "./createEpic";
 
-/** A request can be cancelled by other requests of its queue, and by a sign-out. */
+/** Another request of the same queue can cancel a request, and so can a sign-out. */
 export type RequestOutcome<Result = unknown> =
   | { status: "success"; result: Result; params?: ListParams }
   | { status: "failure"; error: APIError }
@@ -66,7 +66,7 @@ export class RequestScheduler {
   }
 
   async waitForPendingChanges(): Promise<void> {
-    // The shopper's changes come from a screen. Most other requests only load data.
+    // Requests that no screen has sent mostly load data, so don't wait for them.
     const changes = [...this.memberDataRuns].filter(({ hasSender, isReadOnly }) => hasSender && !isReadOnly);
     if (changes.length === 0) return;
     await Promise.all(changes.map(({ outcomeListeners }) => new Promise((resolve) => outcomeListeners.push(resolve))));
@@ -129,8 +129,7 @@ export class RequestScheduler {
       this.remove(run);
       this.startNext(queue);
     }
-    // A listener may send the same request again at once. Notify the listeners only after this request has left its
-    // queue.
+    // A listener may send the same request again at once, so this request must have left its queue before.
     if (!run.isCancelled) notifyOutcomeListeners(run, toRequestOutcome(outcome));
   }
 
@@ -172,7 +171,7 @@ function chooseConflictAction(next: EpicRun, running: EpicRun): "start" | "join"
   if (policy === "latest-wins") return "replace";
   if (policy === "queued") return "wait";
   if (isSameRequest(action, running.action)) return "join";
-  // The payload differs from that of the running request. Never drop a change that a screen sends.
+  // Here, the payloads of the two requests differ. Never drop a change that a screen has sent.
   return hasSender ? "wait" : "drop";
 }
 

@@ -26,12 +26,12 @@ async function startScenario() {
     carts: new Map<Shopper, boolean>(),
     guestChoice: undefined as SavedChoice | undefined,
     memberChoice: undefined as SavedChoice | undefined,
-    /** Replaced below, because the responses of the back end need this object. */
+    /** A placeholder. The real store is created below, because its responses use `scenario`. */
     store: testShop({}).store,
     hasItems: () => scenario.carts.get(scenario.shopper) === true,
     /** False if the member's profile couldn't be loaded. */
     isIdKnown: () => CustomerHelper.userId() === scenario.shopper,
-    /** The device saves the choice of only one member, so a shopper without a choice doesn't delete another's. */
+    /** The device saves the choice of only one member. Without `choice`, another member's choice stays. */
     setExpectedChoice(choice?: SavedChoice) {
       if (!scenario.shopper) scenario.guestChoice = choice;
       else if (choice || scenario.memberChoice?.owner === scenario.shopper) scenario.memberChoice = choice;
@@ -57,7 +57,7 @@ async function startScenario() {
     "DELETE rest/V1/guest-carts/g1/items/1": () => Boolean(carts.set(GUEST_ID, false)),
     "GET rest/V2/carts/mine": (sent: SentRequest) => getCartResponse(getSender(sent)),
     "POST rest/V1/carts/mine": (sent: SentRequest) => openCart(getSender(sent), "7"),
-    // The application adds the items one by one after a rejected merge. The back end rejects the items, too.
+    // After a rejected merge, the application adds the items one by one. Reject them, too.
     "POST rest/V1/carts/mine/items": createErrorResponse(400),
     "PUT rest/V1/carts/mine/merge/40": (sent: SentRequest) => {
       if (scenario.merge !== "succeeds") return createErrorResponse(scenario.merge === "is rejected" ? 400 : 503);

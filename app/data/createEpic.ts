@@ -41,12 +41,10 @@ export type Epic = {
   request: AnyRequest;
   policy: (action: Action) => ConcurrencyPolicy;
   queue?: QueueName;
-  /** If this function throws an error, the request has failed. */
   run: (action: Action, task: EpicTask) => Promise<EpicActions>;
 };
 
 type ConcurrencyOptions<Payload> = {
-  /** The default is "queued" for requests with a `queue`, and "concurrent" for all others. */
   policy?: ConcurrencyPolicy | ((payload: Payload) => ConcurrencyPolicy);
   /** Without a `queue`, the policy only applies to requests of the same type from the same screen. */
   queue?: QueueName;
@@ -63,8 +61,8 @@ type EpicOptions<Payload, Result> = ConcurrencyOptions<Payload> & {
    */
   beforeSuccess?: (result: Result, payload: Payload) => void;
   /**
-   * Requests that reload the changed data. They are also sent after a failure, because outdated data on the screen can
-   * cause a failure.
+   * Requests that reload the changed data. They are also sent after a failure, because outdated data may have caused
+   * it.
    */
   followUps?: readonly (() => Action)[];
 };
@@ -123,7 +121,6 @@ export function createListEpic<
       const page = await unlessCancelled(call(payload));
       const records = [...(page.items ?? [])] as Record<string, unknown>[];
       const listData = DataListTransformation.transformListData(records, idField);
-      // Pass on all fields of the page. The reducer ignores those that the request's `pageFields` doesn't list.
       const list = { ...page, ...listData } as unknown as List;
       return [request.success(list, { isAppend: isNextPageRequest, canLoadMore: canLoadMore(page, payload) })];
     },

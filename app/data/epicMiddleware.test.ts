@@ -71,7 +71,7 @@ test.each<[ConcurrencyPolicy, { received: string[]; results: string[] }]>([
   store.dispatch(find("b"));
   await respond("b", "b");
   await respond("a", "a");
-  // In a queue, "b" is only sent after the response to "a". For the other policies, this second response has no effect.
+  // With the policy "queued", "b" is only sent after the response to "a", so respond to "b" again.
   await respond("b", "b");
   expect({ received, results: store.getPayloads(find.successType) }).toEqual(expected);
   expect(savedBooks).toEqual(expected.results);

@@ -27,7 +27,9 @@ type LoadErrors = Partial<Record<ListPart, APIError>>;
 
 export const NO_PAGES = { pages: [], lastPage: 0, isEnd: false, errors: {}, isLoading: false };
 
-/** A new request only clears the error of its own part. The data of the other parts is still missing or outdated. */
+/**
+ * Keeps the errors of the other parts, because their data is still missing. The first page, however, starts a new list.
+ */
 export function getRemainingErrors(errors: LoadErrors, part: ListPart): LoadErrors {
   if (part === "firstPage") return {};
   const { [part]: _cleared, ...otherErrors } = errors;
@@ -51,7 +53,8 @@ export async function fetchShownPages<List extends ListData<unknown>>(
   let pages = outcome.result;
   let count = countItems(pages);
   let previousCount = 0;
-  // If some items are missing, continue with the page that contains the first of them. Page 1 is already loaded.
+  // If the back end has limited the page size, continue with the page that contains the first missing item. Page 1 is
+  // already loaded.
   let nextPage = Math.max(2, Math.floor(count / pageSize) + 1);
   while (count < shownCount && count > previousCount) {
     outcome = await fetchPage(nextPage, pageSize);
@@ -72,7 +75,7 @@ export function mergePages<List>(
   const { pages, isEnd, pageCountBeforeRefresh } = loaded;
   if (part === "firstPage") return { ...list, pages, lastPage: 1, isEnd };
   if (part === "nextPage") return { ...list, pages: [...list.pages, ...pages], lastPage: list.lastPage + 1, isEnd };
-  // If another page has arrived during the refresh, keep the page and its `isEnd`.
+  // If the shopper has loaded another page during the refresh, keep that page.
   const newerPages = list.pages.slice(pageCountBeforeRefresh);
   return { ...list, pages: [...pages, ...newerPages], isEnd: newerPages.length > 0 ? list.isEnd : isEnd };
 }

@@ -89,7 +89,7 @@ export function persistState({ getState, subscribe }: AppStore): void {
   });
 }
 
-/** Reuses the JSON of unchanged slices, because slices contain whole menus and pages. */
+/** Reuses the JSON of unchanged slices, because some of them contain whole menus and pages. */
 function serializeSlices(slices: Slices, serializedSlices: WeakMap<object, string>): string {
   const fields = Object.entries(slices).map(([name, slice]) => {
     const json = serializedSlices.get(slice) ?? JSON.stringify(slice);

@@ -55,7 +55,7 @@ export function signOut(navigate: () => void = () => {}): void {
 }
 
 type ScreenOptions = {
-  /** If one of these routes is visible, the screens of its tab stay open. */
+  /** If one of these routes is visible, the current tab keeps its screens. */
   protectedRoutes?: readonly RouteName[];
   navigate?: () => void;
 };
@@ -63,8 +63,7 @@ type ScreenOptions = {
 function endSession(screenOptions: ScreenOptions): void {
   deleteSavedMemberData();
   switchToGuest(screenOptions);
-  // If the guest's items couldn't be moved to the member's cart after the sign-in, the guest's cart still exists. Load
-  // it again.
+  // The guest's cart still exists if its items couldn't be moved to the member's cart.
   reloadOrCreateCart();
   dispatch(getCMS(CMS.HOME_PAGE_ID));
 }
@@ -97,9 +96,8 @@ function switchToGuest({ protectedRoutes = [], navigate = () => {} }: ScreenOpti
 }
 
 /**
- * Called when the back end rejects the member's token. The payment screens stay open, because a payment can continue
- * without a session. The saved orders and the checkout choices also stay, because the shopper can sign in again and
- * continue with the order.
+ * Called when the back end rejects the member's token. The payment screens, the saved orders and the checkout choices
+ * stay, because the shopper can still finish the order.
  */
 export function endExpiredSession(): void {
   endSession({ protectedRoutes: [Routes.CheckoutWeb, Routes.CheckoutFinal] });
@@ -113,8 +111,8 @@ export function endExpiredSession(): void {
 export function handleSignOutInOtherTab(): void {
   clearCheckoutChoices({ memberId: GUEST_ID });
   if (!CustomerHelper.isSignedIn()) {
-    // During the app launch, a profile request may still be pending. This one replaces it, finds no token, and makes
-    // the shopper a guest.
+    // This request finds no token, and makes the shopper a guest. It also replaces a profile request of the app launch
+    // that may still be pending.
     dispatch(getProfile());
     return;
   }

@@ -2,7 +2,7 @@ import type { APIError } from "../gateway/ResourceDescriptor";
 import { isLateResponse, isOutcomeUnknown } from "../gateway/requestOutcome";
 import { getString } from "../theme/getString";
 
-/** A change that got no response may still have been made. The error message must say so. */
+/** Without a response, the change may still have been made. The error message must say so. */
 export const explainUnknownOutcome = <Result>(change: Promise<Result>): Promise<Result> =>
   change.catch((error: APIError) => {
     throw isOutcomeUnknown(error) ? { ...error, message: getString("changeOutcomeUnknown") } : error;
@@ -26,9 +26,9 @@ export async function pollUntil<Result>(
 }
 
 /**
- * The change must be idempotent, such as setting a quantity. Pass `sendAgain` if the second attempt needs other error
- * handling than the first one. If the first attempt took long, there is no second one, because the shopper would have
- * to wait as long again.
+ * Sends a change again if there was no response, so the change must be idempotent. If the first attempt took long,
+ * there is no second one, because the shopper has waited long enough. `sendAgain` is the second attempt, if it needs
+ * other error handling.
  */
 export async function retryIdempotent<Result>(send: () => Promise<Result>, sendAgain = send): Promise<Result> {
   const sentAt = Date.now();

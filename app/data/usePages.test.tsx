@@ -143,7 +143,7 @@ test("loads missing pages when the connection is back", async () => {
     });
   await reconnect();
   expect(orders.getShownIds()).toEqual([5, 4]);
-  // A refresh in the background doesn't hide that a page is missing.
+  // The refresh in the background must not hide the error of the missing page.
   await orders.callActions("loadMore");
   await orders.callActions("refreshInBackground");
   expect(orders.getState().error).toMatchObject({ status: 504 });

@@ -60,8 +60,8 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
   const latest = useLatestRef({ key, args, paged });
   const idField = request.options.list?.idField ?? "id";
   /**
-   * The parts of the list that are being loaded. Each new list and each reload starts with a new set. If a request
-   * finds another set than its own, its response is outdated and is ignored.
+   * The parts of the list that are being loaded. A new list or a reload starts a new set, so that responses to older
+   * requests are ignored.
    */
   const pendingParts = useRef(new Set<ListPart>());
 
@@ -138,7 +138,7 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
   useEffect(() => {
     pendingParts.current = new Set();
     const isLoaded = latest.current.paged.loadedKey === key;
-    // The old list is still valid if the arguments have changed back before a new list was loaded.
+    // If the arguments have changed back before the new list was loaded, the old list is still valid.
     if (isLoaded) setPaged((current) => ({ ...current, requestedKey: key, errors: {}, isLoading: false }));
     else actions.reload();
   }, [key, latest, actions]);

@@ -16,7 +16,9 @@ type SendOptions<Args extends unknown[], Result> = {
    * Also called after the shopper has left the screen, so that a failed change doesn't go unnoticed. Must not navigate.
    */
   error?: (error: APIError, ...args: Args) => void;
-  /** For requests that only read data. If the shopper has left the screen, `error` isn't called. */
+  /**
+   * Set this if the request doesn't change anything. Then `error` isn't called after the shopper has left the screen.
+   */
   isReadOnly?: boolean;
   /**
    * For requests that the screen sends without a tap. They are sent even while the same request is pending, and don't

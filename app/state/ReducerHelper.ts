@@ -29,7 +29,6 @@ export type ListPages<Item> = ListData<Item> & Omit<ListPage<Item>, "items">;
 const createEmptyList = (): ListData<unknown> => ({ byId: {}, ids: [] });
 
 export const ReducerHelper = {
-  /** Returns the initial state of a slice. */
   baseReducer: (data?: unknown): SliceState => ({
     isFetching: false,
     params: undefined,
@@ -66,7 +65,6 @@ export const ReducerHelper = {
     ...state,
     status: ActionStatus.DONE,
     isFetching: false,
-    // The cast is safe, because epics turn every failure into an `APIError`.
     error: action.error as APIError | undefined,
     success: false,
     actionType: action.type,

@@ -40,5 +40,5 @@ export const {
   getKlevuSearchBanner: selectKlevuSearchBannerData,
 } = category.select;
 
-/** Don't use these selectors in screens: `useLoad` and `usePages` load this data without storing it in the state. */
+/** No screen uses these selectors, because `useLoad` and `usePages` don't store this data in the state. */
 export const { getCategoryById: selectGetCategoryById, getFeatureCategory: selectGetFeatureCategory } = category.select;

@@ -50,11 +50,11 @@ export type PlaceOrderResult =
   /** `orderId` is missing if the response got lost and the order wasn't found in the member's list. */
   | { outcome: "placed"; orderId?: OrderId }
   | { outcome: "unknown" }
-  /** An earlier attempt had already turned the cart into this order. */
+  /** An earlier attempt had already placed this order. */
   | { outcome: "placedBefore"; order: PlacedOrder & OrderedCart };
 
 /**
- * `ongoing` lasts from the tap on the pay button until the next screen opens. After `outcomeUnknown`, the order may
+ * `ongoing` lasts from the tap on the pay button until the next screen opens. `outcomeUnknown` means that the order may
  * still be created.
  */
 type OrderProgress = "ongoing" | "outcomeUnknown";
@@ -105,12 +105,9 @@ export const checkout = createFeature("checkoutReducers", {
     "UPDATE_CLICK_CONNECT_SHIPPING_METHOD",
     "updateClickConnectShippingMethodReducer",
   ),
-  /** Takes `true` to pay a part of the cart with the member's points. */
+  /** `true` pays a part of the order with the member's points, and `false` takes the points back. */
   applyLoyaltyPoint: defineMemberRequest<boolean, unknown>("APPLY_LOYALTY_POINT"),
-  /**
-   * Member requests are cancelled if the session expires. This isn't a member request, because the shopper must see the
-   * outcome.
-   */
+  /** This isn't a member request, because an expired session would cancel it. The shopper must see the outcome. */
   orderCart: defineRequest<OrderRequest, PlaceOrderResult>("ORDER_CART"),
   setOrderProgress: defineLocalState("SET_ORDERING", "orderingReducer", (progress?: OrderProgress) => progress, {
     isMemberData: true,
@@ -160,7 +157,7 @@ export const {
 
 export const clearTotalInformation = calculateTotalsInformation.reset;
 
-/** Don't send this request: no epic handles it. `getAtomeUrlEpic` only dispatches its outcome, after `placeOrder`. */
+/** Don't send this request, because no epic handles it. `getAtomeUrlEpic` only uses its success and failure actions. */
 export const getAtomeUrl = defineRequest<void, string>("GET_ATOME_URL");
 
 export const {
@@ -181,5 +178,5 @@ export const {
 export const isOrderInProgress = (state: Parameters<typeof selectOrderProgress>[0]): boolean =>
   selectOrderProgress(state).data === "ongoing";
 
-/** Don't use this selector in screens: `useLoad` loads this data without storing it in the state. */
+/** No screen uses this selector, because `useLoad` doesn't store this data in the state. */
 export const { getPickupStores: selectGetPickupStores } = checkout.select;

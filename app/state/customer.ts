@@ -29,7 +29,6 @@ const secretRequest = { isSecret: true } as const;
 
 export const customer = createFeature("customerReducers", {
   signIn: defineRequest<Credentials, CustomerToken>("SIGN_IN", "signInReducer", secretRequest),
-  // Unlike `signIn`, the social sign-ins return the token itself. Screens use `loginSocial` instead of `signInSocial`.
   signInSocial: defineRequest<FormFields, string>("SIGN_IN_SOCIAL", "signInSocialReducer", secretRequest),
   /** Unless `isReloadProfile` is set, the cart and the member's other data are loaded after the profile. */
   getProfile: defineMemberRequest<{ isReloadProfile: boolean }, Customer>(
@@ -59,7 +58,7 @@ export const customer = createFeature("customerReducers", {
     "GET_ORDER_BY_ID",
     "getOrderByIdReducer",
   ).withArguments((orderId: number | string, email?: string) => ({ orderId, email })),
-  /** `orderNumber` is the number that the shopper was shown, not the order's id. */
+  /** `orderNumber` is the order number that shoppers see, not the order's id. */
   trackOrder: defineRequest<{ orderNumber: string; email: string }, Order>("TRACK_ORDER"),
   registerTavoCustomer: defineMemberRequest<TavoRegistration, unknown>(
     "REGISTER_TAVO_CUSTOMER",
@@ -209,7 +208,7 @@ export const {
   unLinkOvo: selectUnLinkOvo,
 } = customer.select;
 
-/** Don't use these selectors in screens: `useLoad` and `usePages` load this data without storing it in the state. */
+/** No screen uses these selectors, because `useLoad` and `usePages` don't store this data in the state. */
 export const {
   getOrderListing: selectOrderListing,
   getOrderById: selectOrderById,
@@ -220,10 +219,7 @@ export const {
 
 export const orderDataToArray = dataToArray;
 
-/**
- * Returns `true` while the first profile after a sign-in is loading. During this time, the state may still contain the
- * previous cart.
- */
+/** While the first profile after a sign-in is loading, the state may still contain the previous cart. */
 export function isCartOwnerUnknown(state: Parameters<typeof selectCustomer>[0]): boolean {
   const { data, isFetching } = selectCustomer(state);
   return isFetching && !data;

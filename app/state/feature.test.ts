@@ -82,7 +82,7 @@ test("doesn't store the fields of a card in any slice", () => {
   expect(JSON.stringify(reduceActions(checkout, getCardToken(card)))).not.toContain("4811");
 });
 
-// Don't add slices with data of the member, because the next person who uses the device can see it.
+// Don't add slices with the member's data. The next person who uses the device could see it.
 const accountSlicesKeptAfterSignOut = [
   "sendOTPReducer",
   "resendTavoOtpReducer",

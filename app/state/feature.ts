@@ -5,7 +5,6 @@ import { combineReducers, type Reducer } from "redux";
 import type { ListData } from "../gateway/DataListTransformation";
 import { type Action, type ListParams, ReducerHelper, type SliceState } from "./ReducerHelper";
 
-/** The type of the action `refreshProfile`, which signs the member out. */
 export const SIGNED_OUT = "REFRESH_PROFILE";
 
 export const PAGE_FIELDS = ["search_criteria", "total_count"] as const;
@@ -36,7 +35,7 @@ type RequestOptions = {
   /** The payload contains a password or a code. The slice doesn't store it, and signing out deletes the response. */
   isSecret?: boolean;
   list?: ListOptions;
-  /** Adds transitions for actions of other requests, or replaces the default transitions. */
+  /** The keys are action types. These transitions are added to the default ones, or replace them. */
   extraTransitions?: Readonly<Record<string, Transition>>;
 };
 
@@ -48,7 +47,7 @@ type SliceDefinition = {
 };
 
 /**
- * Creates the action that starts a request. `slice` is never set, and only declares the types of the payload and the
+ * Creates the action that starts a request. `slice` is never set. It only declares the types of the payload and the
  * response.
  */
 export type RequestCreator<Args extends unknown[], Payload, Result> = {
@@ -159,7 +158,6 @@ function createRequestDefinition<Args extends unknown[], Payload, Result>(
     success: (payload: Result, params?: ListParams) => ({ type: successType, payload, ...(params && { params }) }),
     failure: (error: unknown) => ({ type: failureType, error }),
     reset: () => ({ type: resetType }),
-    // The cast is needed, because the compiler doesn't know here that only lists have `loadMore`.
     loadMore: (list && createActionCreator(list.loadMoreType, getPayload)) as RequestDefinition<
       Args,
       Payload,

@@ -53,5 +53,5 @@ export const {
   selectTabBar: selectSelectTabBar,
 } = general.select;
 
-/** Don't use these selectors in screens: `useLoad` and `usePages` load this data without storing it in the state. */
+/** No screen uses these selectors, because `useLoad` and `usePages` don't store this data in the state. */
 export const { getProvinces: selectProvinces, getCities: selectCities, getDistricts: selectDistricts } = general.select;

@@ -47,5 +47,5 @@ export const {
   getReturnsGroupStatus: selectReturnGroupStatus,
 } = order.select;
 
-/** Don't use this selector in screens: `usePages` loads this data without storing it in the state. */
+/** No screen uses this selector, because `usePages` doesn't store this data in the state. */
 export const { getReturnOrderListing: selectReturnOrderListing } = order.select;

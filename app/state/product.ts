@@ -40,7 +40,6 @@ export type KeywordPageParams = {
   keyword: string;
   currentPage: number;
   pageSize: number;
-  /** If this is set, the response goes into the slice of `getProductFromCatId`. */
   inProductListing?: boolean;
   query?: FilterSelection;
 };
@@ -71,7 +70,6 @@ export const product = createFeature("catalogReducers.productReducers", {
       q,
     }),
   ),
-  /** Stores the filters of the visible product listing, or the id of a category that has just been opened. */
   getListFilterFromCatId: defineLocalState(
     "GET_LIST_FILTER_FROM_CAT_ID",
     "listFilterFromCatIdReducer",
@@ -106,7 +104,6 @@ export const product = createFeature("catalogReducers.productReducers", {
     "ADD_PRODUCT_REVIEWS",
     "addProductReviewsReducer",
   ).withArguments((productId: ProductId, contentReview: NewReview) => ({ productId, contentReview })),
-  /** The slice of this request also receives the pages of `getProductFromCatId`. */
   searchProductIds: defineRequest<KeywordPageParams, ProductListing>("SEARCH_PRODUCT_IDS", "searchProductIdsReducer", {
     list: { loadMoreType: "LOAD_MORE_SEARCH_PRODUCT_IDS", idField: "id", startsEmpty: true },
     extraTransitions: {
@@ -127,7 +124,7 @@ export const product = createFeature("catalogReducers.productReducers", {
   getSuggestSearchs: defineRequest<string, { title?: string }[]>("GET_SUGGESTION_SEARCHS", "suggestSearchReducer", {
     resetType: "REFRESH_SUGGESTION_SEARCHS",
   }),
-  /** Takes the id of a variant, and returns the URLs of the pictures in its colour. */
+  /** Takes the id of a variant, and returns the URLs of the pictures in the variant's colour. */
   getProductImageById: defineRequest<ProductId, string[]>("GET_PRODUCT_IMAGE_BY_ID", "getProductImageByIdReducer"),
   getChildrenProducts: defineRequest<Sku, Product[]>("GET_CHILDREN_PRODUCTS", "getChildrenProductsReducer"),
   /** A negative `qty` means that the product is sold out. */
@@ -202,7 +199,7 @@ export const {
   getFlashSaleUpcoming: selectFlastSaleUpcomingReducer,
 } = product.select;
 
-/** Don't use these selectors in screens: `useLoad` and `usePages` load this data without storing it in the state. */
+/** No screen uses these selectors, because `useLoad` and `usePages` don't store this data in the state. */
 export const {
   getListFilterFromCatId: selectListFilterFromCatId,
   findProductsBySkus: selectFindProductsBySkus,
@@ -220,5 +217,4 @@ const noProducts: Product[] = [];
 export const productDataToArray = (listing?: ProductListing) => listing?.items ?? noProducts;
 export const reviewDataToArray = dataToArray<ProductReviewItemModel>;
 
-/** A selector, although its name begins with "get". */
 export const getRecentProductsData = selectRecentProducts;

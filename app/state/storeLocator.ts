@@ -33,7 +33,7 @@ export const loadMoreStoreLocator = getStoreLocator.loadMore;
 export const { getStoreLocatorFilter: selectGetStoreLocatorFilter, getAllStoreLocator: selectGetAllStoreLocator } =
   storeLocator.select;
 
-/** Don't use this selector in screens: `useLoad` and `usePages` load this data without storing it in the state. */
+/** No screen uses this selector, because `useLoad` and `usePages` don't store this data in the state. */
 export const { getStoreLocator: selectGetStoreLocator } = storeLocator.select;
 
 export const storeDataToArray = dataToArray<Store>;

@@ -12,16 +12,13 @@ export const wishlist = createFeature("wishlistReducers", {
   ),
   /** Takes the SKU of the product. For a variant, this is the SKU of its parent. */
   addItemToWishlist: defineMemberRequest<string, unknown>("ADD_ITEM_TO_WISHLIST", "addItemToWishlistReducer"),
-  /** Starts or ends the selection of entries to remove. */
   selectToRemoveItem: defineLocalState(
     "SELECT_TO_REMOVE_ITEM",
     "selectToRemoveItemReducer",
     (isSelected: boolean) => ({ isSelected }),
     { isMemberData: true },
   ),
-  /** Stores the entry that was tapped last during the selection. */
   clickItem: defineLocalState("CLICK_ITEM", "clickItemReducer", (entry: unknown) => entry, { isMemberData: true }),
-  // The slice keeps the entry, but `success` becomes `false`.
   unclickItem: defineLocalState("UNCLICK_ITEM", "clickItemReducer", (entry: unknown) => entry, {
     transition: "failure",
   }),
@@ -31,8 +28,6 @@ export const { getWishlist, deleteItemFromWishlist, addItemToWishlist, selectToR
   wishlist.creators;
 export const resetWishList = getWishlist.reset;
 
-// Use `wishlist.select.selectToRemoveItem` and `wishlist.select.clickItem` directly, because creators already have
-// these names.
 export const {
   getWishlist: selectGetWishlist,
   deleteItemFromWishlist: selectDeleteItemFromWishlist,

@@ -17,7 +17,7 @@ async function fetchCurrentCart(
   const isMember = CustomerHelper.isSignedIn();
   if (!isMember && !CartHelper.hasCart()) return rejectCartNotFound();
   const request = fetchCart(getCartResource(getMemberResource, getGuestResource));
-  // If the shopper has signed in or out meanwhile, load the cart that is theirs now, even if this request has failed.
+  // If the shopper has signed in or out meanwhile, load the shopper's new cart, even if this request has failed.
   await request.catch(() => {});
   if (CustomerHelper.isSignedIn() !== isMember) return fetchCurrentCart(getMemberResource, getGuestResource);
   return request;
@@ -76,6 +76,6 @@ export const CartRepository = defineRepository({
   deleteGuestCartItem: (guestCartId: string, id: number) =>
     deleteResource(resource.DeleteItemFromGuestCart(guestCartId, id)),
 
-  /** `cartId` is the `id` field of the guest's cart, not the id in the cart's URL. */
+  /** A guest's cart has two ids. This request needs the cart's `id` field. */
   mergeCart: ({ cartId, ...member }: CartMerge) => put(resource.MergeCart(cartId), member),
 });

@@ -16,13 +16,13 @@ const repository = CartRepository.create();
 export const addItemToCartEpic = createEpic(
   addItemToCart,
   async (item, task) => {
-    // A saved token means that the shopper may be a member. Wait until the app launch has checked that. Otherwise a
-    // member's product could go into a guest's cart.
+    // If there is a token, wait until it is known whether the shopper is a member. Otherwise, a member's product could
+    // go into a guest's cart.
     const token = await task.unlessCancelled(new StorageGateway().get(TokenType.Customer));
     if (token) await task.unlessCancelled(CustomerHelper.checkSignedIn());
     return addToCart(item, task);
   },
-  // While a cart is being created, the queue makes the product wait. Otherwise a second cart would be created.
+  // These options include the cart's queue, so that two products never create two carts.
   cartChangeEpicOptions,
 );
 

@@ -19,7 +19,7 @@ export async function loadCart({ unlessCancelled, readState }: EpicTask): Promis
   const cartId = String(cart.id);
   const previousId = CartHelper.quoteId();
   const isNewCart = previousId !== "" && previousId !== cartId;
-  // Keep a member's choices for the new cart, because the member may have the checkout open.
+  // Clear only a guest's choices, because a member may have the checkout open for the new cart.
   if (isNewCart && !CustomerHelper.isSignedIn()) clearCheckoutChoices();
   CartHelper.setQuoteId(cartId);
   CartHelper.setCart(cart);

@@ -257,7 +257,7 @@ test("adds all items to the cart of another member who signs in after an unfinis
   const { signIn, getOutcome, memberItems } = await mergeItemsOneByOne((add) => (isOffline ? noResponse : add()));
   signOut();
   isOffline = false;
-  // The other member's cart already contains the blouses that the first merge didn't add.
+  // These blouses belong to the other member, so they must not count as already moved.
   memberItems.push(blouse);
   await signIn(OTHER_MEMBER_ID);
   expect(getOutcome()).toEqual([5, 1, ""]);

@@ -46,8 +46,8 @@ export const mergeCartEpic = createEpic(
 async function moveGuestItems(merge: CartMerge): Promise<boolean> {
   const { cartId } = merge;
   const guestCart = await findOpenGuestCart(cartId);
-  // An open cart was never ordered, so delete its saved order. After the merge, the missing cart would look as if it
-  // had been ordered.
+  // An open cart was never ordered, so delete its saved order. After the merge, the cart no longer exists, and would
+  // count as ordered.
   if (guestCart) deleteSavedOrder({ cartId });
   const hasMovedItems = await moveItemsToMemberCart(merge, guestCart, await restoreMergeState(merge));
   void storage.clear(MEMORY_GATEWAY.UNFINISHED_CART_MERGE);
@@ -62,8 +62,8 @@ async function findOpenGuestCart(cartId: string): Promise<Cart | undefined> {
     return cart.is_active === false ? undefined : cart;
   } catch (error) {
     if ((error as APIError).status !== 404) throw error;
-    // A 404 can also mean that all cart routes of the back end are unavailable. If so, this request fails, too, and
-    // stops the merge.
+    // Creating a cart fails if all cart routes of the back end are unavailable. The 404 then doesn't mean that the cart
+    // is gone.
     await repository.createCart();
     return undefined;
   }
@@ -82,7 +82,7 @@ async function moveItemsToMemberCart(
   const wereItemsMovedEarlier = isMergedInOtherTab || hasFewerItemsThanBefore;
   if (items.length === 0) return wereItemsMovedEarlier;
 
-  // An item can be in both carts if the response to an earlier attempt got lost.
+  // After a lost response, an item can be in both carts. Merging the whole cart would add the item twice.
   const canBeInBothCarts = items.some(({ item_id }) => item_id in state.initialQuantities);
   if (canBeInBothCarts) return (await moveItemsOneByOne(merge, state)) || wereItemsMovedEarlier;
   return repository.mergeCart({ ...merge, cartId: String(guestCart.id) }).then(
@@ -92,8 +92,8 @@ async function moveItemsToMemberCart(
 }
 
 /**
- * Handles only rejections. If there is no response, or if the session has expired, the merge stops, so that it can be
- * repeated later.
+ * Handles rejections by the back end. After a missing response or an expired session, the merge stops instead, so that
+ * it can be repeated later.
  */
 const handleOnlyRejections =
   <Result>(handleRejection: () => Result) =>
@@ -103,8 +103,8 @@ const handleOnlyRejections =
   };
 
 /**
- * The back end rejects a whole cart if a single item can't be bought. This function adds the other items to the
- * member's cart, and moves the rejected ones to the wishlist.
+ * The back end rejects the whole cart if one item can't be bought. This function therefore moves each item on its own,
+ * and adds rejected items to the wishlist.
  */
 async function moveItemsOneByOne(merge: CartMerge, state: MergeState): Promise<boolean> {
   const { cartId, customerId } = merge;
@@ -113,7 +113,7 @@ async function moveItemsOneByOne(merge: CartMerge, state: MergeState): Promise<b
   if (!guestItems?.length) return true;
   // Load the vouchers first, because the guest's cart loses them when the first item is removed.
   const vouchers = state.vouchers ?? (await fetchGuestVouchers(cartId));
-  // If the member already has a cart, this request doesn't create another one.
+  // The back end only creates a cart if the member has none.
   await repository.createCart();
   const memberCart = await repository.getCart();
   assertSameSession();
@@ -162,8 +162,7 @@ const getQuantityInCart = ({ items }: Cart, sku: string): number =>
   items.reduce((sum, item) => sum + (item.sku === sku ? item.qty : 0), 0);
 
 async function addToMemberCart({ sku, qty }: CartItem, memberCart: Cart, initialQuantity = 0): Promise<boolean> {
-  // Only add the missing quantity. An earlier attempt may have moved some of the product, and the guest may have added
-  // more since.
+  // An earlier attempt may have moved a part of the quantity, so only add the rest.
   const movedQuantity = Math.max(0, getQuantityInCart(memberCart, sku) - initialQuantity);
   const missingQuantity = qty - movedQuantity;
   if (missingQuantity <= 0) return true;

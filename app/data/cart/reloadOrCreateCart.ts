@@ -3,8 +3,8 @@ import { dispatch } from "../../gateway/dispatch";
 import { createCart, getCart, getCartTotals, resetCartTotal } from "../../state/cart";
 
 /**
- * Called when the shopper no longer has the old cart. Resets the state first. Otherwise the old cart would stay visible
- * if the requests fail.
+ * Called when the shopper no longer has the old cart. Removes that cart from the state first, because the requests can
+ * fail.
  */
 export function reloadOrCreateCart(): void {
   const requests = CartHelper.hasCart() ? [getCart(), getCartTotals()] : [createCart()];

@@ -26,8 +26,7 @@ export const checkoutEpics = {
     (method) => repository.setPaymentInformation({ cart_id: CartHelper.cartId(), method }),
     { ...cartQueue, unknownOutcome: "retry", followUps: [getCartTotals, getCartSuggestionCoupons] },
   ),
-  // A checkout that the shopper has left may still be saving its payment method. In the queue, this request waits for
-  // that.
+  // In the cart's queue, this request waits until an earlier checkout has saved its payment method.
   getUserSavedPaymentMethodEpic: createEpic(
     checkout.getUserSavedPaymentMethod,
     repository.getUserSavedPaymentMethod,

@@ -19,7 +19,7 @@ export async function createPaymentData(choice: PaymentChoice, clientKey?: strin
   }
   if (!method.additionalData?.savedCard) return createNewCardPaymentData(card, clientKey);
   const { token_id } = await fetchCardToken(buildSavedCardFields(method, card), clientKey);
-  // The back end calls the public hash `publish_hash` here.
+  // `publish_hash` isn't a typing mistake: the back end uses both names for this value.
   return { publish_hash: method.additionalData.public_hash, cc_token: token_id };
 }
 

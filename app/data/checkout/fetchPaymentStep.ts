@@ -10,8 +10,8 @@ import { isAllowedExternalUrl } from "../../platform/isAllowedExternalUrl";
 import { CheckoutRepository } from "./CheckoutRepository";
 
 /**
- * `url` is the payment provider's page. `isFinished` means that the shopper has nothing left to do. Only the order's
- * status shows whether the order is paid.
+ * `url` is the payment provider's page. `isFinished` means that the shopper has nothing left to do, but not that the
+ * order is paid.
  */
 export type PaymentStep = { url?: string; isFinished?: boolean };
 
@@ -24,7 +24,7 @@ const paymentStepFetchers: Record<ProviderMethodCode, FetchPaymentStep> = {
   async [CREDIT_CARD](orderId) {
     const { is_show3ds, redirect_url } = await repository.getPaymentInfo(orderId);
     if (is_show3ds) return { url: redirect_url };
-    // No confirmation is needed, so the payment is finished. An empty response, however, says nothing about the
+    // If the bank needs no confirmation, the payment is finished. An empty response, however, says nothing about the
     // payment.
     const isResponseEmpty = is_show3ds === undefined && redirect_url === undefined;
     return { isFinished: !isResponseEmpty };

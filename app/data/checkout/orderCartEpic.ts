@@ -19,10 +19,7 @@ import {
 } from "./savedOrders";
 import { ORDER_LOCK } from "./waitForPendingOrder";
 
-/**
- * The queue finishes earlier changes of the cart first, and holds back later ones. If this request fails, no order was
- * created.
- */
+/** If this request fails, no order was created. */
 export const orderCartEpic = createMultiStepEpic(
   orderCart,
   async (request, { readState }) => {
@@ -45,8 +42,7 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
   try {
     await assertCartUnchanged(manager, request);
   } catch (error) {
-    // If the cart is closed, another tab or the app launch may have completed the order while this request was waiting
-    // for the lock.
+    // If the cart is closed, another browser tab may have placed the order while this request was waiting for the lock.
     const placedOrder = error === CART_CLOSED && findSavedOrder(({ cartId }) => cartId === order.cartId);
     if (placedOrder) return { outcome: "placedBefore", order: placedOrder };
     throw error;
@@ -78,8 +74,7 @@ async function assertCartUnchanged(
   { order, storeCode, shownCart }: OrderRequest,
 ): Promise<void> {
   const requests = Promise.all([manager.saveDelivery(storeCode), CartRepository.create().getCartTotals()]);
-  // Before looking at the responses, check whether the shopper has signed in meanwhile. Then the requests have read the
-  // member's cart instead of the guest's.
+  // If the guest has signed in meanwhile, the responses describe the member's cart, so don't use them.
   await Promise.allSettled([requests]);
   if (order.guestEmail && CustomerHelper.isSignedIn()) throw { message: getString("signedInInOtherTab") };
   const [{ totals }, cart] = await requests.catch((error: APIError) => {

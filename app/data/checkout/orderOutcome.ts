@@ -36,8 +36,8 @@ export async function sendOrder(
     const error = failure as APIError;
     // Status 401 means that there is no order, because the back end checks the session first.
     if (error.status === 401) throw error;
-    // After any other error, the order may exist, because the back end can fail after creating it. Browsers and phones
-    // can also repeat a request after a lost connection. The second request then finds no cart.
+    // After any other error, the order may exist. For example, a browser can repeat the request after a lost
+    // connection, and the second request then finds no cart.
     const isInProgress = mayBackEndStillBeProcessing(error, sentAt);
     const outcome = await findOrderOutcome(cart, isInProgress);
     if (outcome === "placed") return { outcome };
@@ -91,7 +91,7 @@ export async function handlePlacedOrder(order: SavedOrder, knownId?: OrderId): P
   clearCheckoutChoices({ memberId, madeUntil: isCurrentCart ? undefined : since });
 
   const placed = saveOrder({ ...order, orderId: knownId ?? (await findNewestOrderId(order)), state: "placed" });
-  // If the id is unknown, members find the order in their list of orders. The next app launch needn't open it.
+  // Members can find an order without an id in their list of orders, so the next app launch needn't open it.
   if (placed.orderId === undefined && !guestEmail) deleteSavedOrder(placed);
   return placed;
 }
@@ -101,7 +101,7 @@ export async function handlePlacedOrder(order: SavedOrder, knownId?: OrderId): P
  */
 const LIST_TIMEOUT_MS = 3000;
 
-/** If the total of the member's newest order matches, takes that order. Guests have no list of orders. */
+/** Returns the id of the member's newest order if its total matches. Guests have no list of orders. */
 async function findNewestOrderId({ total, guestEmail }: SavedOrder): Promise<OrderId | undefined> {
   if (guestEmail) return undefined;
   const [currentPage, pageSize] = [1, 1];

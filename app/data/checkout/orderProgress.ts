@@ -25,7 +25,7 @@ export function useRunSingleOrder() {
 
 /**
  * The returned function removes the member's points from the cart, and returns whether it did. The points stay while an
- * order may still be created. Otherwise the order would cost more.
+ * order may still be created, because the order would cost more without them.
  */
 export function useRemovePointsFromCart() {
   const { getState, dispatch } = useAppStore();

@@ -10,7 +10,7 @@ const NO_ADDRESS: TotalsInformation = {
   addressInformation: { address: { countryId: "ID", region: "", postcode: null } },
 };
 
-/** The check of the destination can take long, so this request has its own queue instead of blocking the cart's. */
+/** The check of the destination can take long, so this request must not block the cart's queue. */
 export const prepareDeliveryEpic = createMultiStepEpic(
   prepareDelivery,
   async (destination, { unlessCancelled }) => {
@@ -23,8 +23,8 @@ export const prepareDeliveryEpic = createMultiStepEpic(
     const delivery = await unlessCancelled(sendRequest(saveDelivery, destination));
     return [prepareDelivery.success({ isAvailable: true, ...delivery })];
   },
-  // A checkout that the shopper has left may still be waiting for a response. Cancel its request, so that the old
-  // address doesn't replace the new one.
+  // An earlier checkout may still be waiting for a response. Cancel its request, so that the old address doesn't
+  // replace the new one.
   { queue: "delivery", policy: "latest-wins" },
 );
 

@@ -1,6 +1,5 @@
-// Orders that were sent, but may not be paid yet. The device saves them, because the payment can interrupt the
-// application. Browsers leave the application for the payment provider's page, and phones can close it in the
-// background.
+// Orders that were sent, but may not be paid yet. The device saves them, because the application can end while the
+// shopper pays on the provider's page.
 
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { CartItem } from "../../domain/cart/Cart";
@@ -22,7 +21,7 @@ type OrderState =
   | "unknown"
   | "placed"
   | "open"
-  /** The shopper has closed the order's screen, but a link of the payment provider can still arrive. */
+  /** The shopper has closed the order's screen, but a link from the payment provider can still open it. */
   | "closed";
 
 /** If `orderId` is missing, `cartId` identifies the order. `since` is the time of the last `saveOrder` call. */
@@ -54,13 +53,13 @@ export function saveOrder(order: Omit<SavedOrder, "since">): SavedOrder {
 
 export function findSavedOrder(matches: (order: SavedOrder) => boolean): SavedOrder | undefined {
   const orders = readSavedOrders();
-  // Orders of older versions can lack `since`.
+  // Older versions saved orders without `since`.
   const currentOrders = orders.filter(({ since }) => !since || Date.now() - since < LIFETIME_MS);
   if (currentOrders.length < orders.length) writeSavedOrders(currentOrders);
   return currentOrders.find((order) => matches(order) && !belongsToAnotherMember(order));
 }
 
-/** If a sign-out has deleted the order meanwhile, the list stays unchanged. */
+/** Unlike `saveOrder`, this function doesn't bring back an order that a sign-out has deleted. */
 export const markOutcomeAsUnknown = (order: OrderKey): void =>
   writeSavedOrders(
     readSavedOrders().map((other) => (isSameOrder(other, order) ? { ...other, state: "unknown" } : other)),
@@ -72,7 +71,7 @@ export const findUnconfirmedOrder = (cartId?: string): SavedOrder | undefined =>
 export const deleteSavedOrder = (order: OrderKey): void =>
   writeSavedOrders(readSavedOrders().filter((other) => !isSameOrder(other, order)));
 
-/** Keeps a later attempt to order the same cart. */
+/** Doesn't delete a later attempt to order the same cart. */
 export const deleteSavedOrderAttempt = (order: SavedOrder): void =>
   writeSavedOrders(readSavedOrders().filter((other) => !isSameOrder(other, order) || other.since !== order.since));
 
@@ -82,7 +81,7 @@ const isSameOrder = (one: OrderKey, other: OrderKey) =>
   (one.cartId !== undefined && one.cartId === other.cartId) ||
   (one.orderId !== undefined && String(one.orderId) === String(other.orderId));
 
-/** Returns false if the session has expired, because the shopper must still find the order. */
+/** After an expired session, there is no current id, but the shopper must still find the order. */
 function belongsToAnotherMember({ memberId }: SavedOrder): boolean {
   const currentId = CustomerHelper.userId();
   return Boolean(memberId) && currentId !== "" && currentId !== memberId;
@@ -113,8 +112,7 @@ function readSavedOrders(): SavedOrder[] {
   const stored = [parseJson(keyValueStorage.getString(STORAGE_KEY))].flat();
   return (toRecord(stored, [savedOrderRecord]) as StoredOrder[]).flatMap(({ stage = "", ...order }) => {
     const { orderId, cartId, memberId } = order;
-    // Orders of older versions can lack a valid `cartId` or a `memberId`. Without an `orderId`, the outcome of such an
-    // order can't be determined, so ignore it.
+    // Ignore orders without the ids that are needed to find out the outcome. Older versions saved such orders.
     if (orderId === undefined && (cartId === undefined || memberId === undefined)) return [];
     const state = order.state ?? FORMER_STAGES[stage] ?? (orderId === undefined ? "sent" : "placed");
     return [{ ...order, state }];

@@ -7,7 +7,7 @@ import { canOrderBeInProgress, findSavedOrder } from "./savedOrders";
  */
 export const ORDER_LOCK = "order";
 
-/** Long enough for a reloaded page to find out the outcome of its order. */
+/** Within this time, a reloaded page finds out whether its order was placed. */
 const MAX_WAIT_MS = 30_000;
 const CHECK_INTERVAL_MS = 500;
 

@@ -17,8 +17,8 @@ const storage = new StorageGateway();
 const ovoLinkingRecord = { phone: "", email: "", url: "" };
 
 /**
- * Returns the URL of GoPay's confirmation page. Also saves that the linking was started on this device. Otherwise the
- * application would ignore GoPay's link back.
+ * Returns the URL of GoPay's confirmation page. Also saves that this device has started the linking, because the
+ * application ignores other links from GoPay.
  */
 export async function startGoPayLinking({ dialCode, number }: PhoneNumber, member: Partial<Customer>): Promise<string> {
   const email = member.email ?? "";
@@ -43,7 +43,7 @@ export async function startOvoLinking({ dialCode, number }: PhoneNumber, member:
     countryCode: dialCode,
     callback_url: OVO_SECURE_CALLBACK,
     email,
-    // The format of the request has no space between the names.
+    // The back end expects the names without a space between them.
     name: firstname + lastname,
     origin: { position: { lat: "", long: "" } },
   };

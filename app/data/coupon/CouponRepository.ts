@@ -34,7 +34,6 @@ export const CouponRepository = defineRepository({
       ),
     ),
 
-  /** Removes all vouchers from the cart. */
   deleteCouponFromCart: () =>
     deleteResource(getCartResource(resource.DeleteCouponFromCartMine, resource.DeleteCouponFromGuestCart)),
 });

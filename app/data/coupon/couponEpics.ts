@@ -28,7 +28,7 @@ export const couponEpics = {
   }),
   /**
    * The back end replaces all vouchers of the cart. Load the current ones first, to keep vouchers that were added on
-   * another device. If they can't be loaded, send only the shopper's own choice.
+   * another device.
    */
   addCouponToCartEpic: createEpic(
     addCouponToCart,

@@ -58,8 +58,7 @@ export const CustomerRepository = defineRepository({
   updateTavoProfile: (profile: TavoRegistration) => put(resource.UpdateTavoProfile(), profile),
   changeTavoPassword: (change: PasswordChange) => put(resource.ChangeTavoPassword(), change),
   /**
-   * The back end deletes the account in response to a GET request. The response has no fixed form, but is truthy after
-   * a success.
+   * This GET request deletes the account, so it counts as a change. Any truthy response means that it has succeeded.
    */
   deleteAccount() {
     const isChange = true;
@@ -69,10 +68,7 @@ export const CustomerRepository = defineRepository({
   resendTavoOtp: (request: OtpRequest) => post(resource.ResendTavoOtp(), request),
   requestTavoOtp: (request: OtpRequest) => post(resource.RequestTavoOtp(), request),
   validateTavoOtp: (request: OtpRequest) => post(resource.ValidateTavoOtp(), request),
-  /**
-   * The request has succeeded if `outcomeCode` is 0 or empty, or if the response has neither a code nor a message. Some
-   * responses are JSON text.
-   */
+  /** Without an `outcomeCode`, the request has succeeded if the response contains no message. */
   requestForgotPasswordTavoOtp: (phone: { identity: string }) =>
     assertResponse(
       post<OtpResponse | string>(resource.RequestForgotPasswordTavoOtp(), phone).then((response) =>

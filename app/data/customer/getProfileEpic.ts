@@ -18,7 +18,7 @@ import { deleteSavedMemberData } from "../signOut";
 import { CustomerRepository } from "./CustomerRepository";
 import { switchToMember } from "./switchToMember";
 
-/** Finds out whether a member is signed in, and loads what a member or a guest needs. */
+/** Finds out whether a member is signed in, and loads the data of the member or the guest. */
 export const getProfileEpic = createMultiStepEpic(
   getProfile,
   async ({ isReloadProfile }, { unlessCancelled, readState }) => {
@@ -31,7 +31,7 @@ export const getProfileEpic = createMultiStepEpic(
       const latestProfile = readState(selectCustomer).data;
       return latestProfile && latestProfile !== knownProfile ? latestProfile : profile;
     });
-    // A reload only needs the profile. If no profile was loaded before, continue and load the member's other data, too.
+    // A reload only updates the profile. If there is no profile yet, the steps below also load the member's other data.
     if (isReloadProfile && knownProfile) return [getProfile.success(await request)];
 
     const sessionActions = await request.then(setUpMember, (error: APIError) =>

@@ -37,7 +37,7 @@ export const updateProfileEpic = createMultiStepEpic(
   { queue: "profile" },
 );
 
-/** Succeeds only after the new profile was loaded, because screens would show the old one until then. */
+/** Loads the new profile before it reports the success. Otherwise, screens would still show the old one. */
 export const updateTavoProfileEpic = createMultiStepEpic(
   updateTavoProfile,
   async (change, task) => {
@@ -60,8 +60,8 @@ export const updateTavoProfileEpic = createMultiStepEpic(
 const PROFILE_CHANGED_ERROR = { message: getString("profileChangedElsewhere") };
 
 /**
- * `record` is the profile as the back end sent it. Returns undefined if it lacks data that the application already
- * knows, because saving it could delete that data.
+ * `record` is the profile as the back end sent it. Returns undefined if known data is missing from it, because saving
+ * such a profile could delete the data.
  */
 async function fetchLatestProfile({
   unlessCancelled,

@@ -8,6 +8,7 @@ import { transformClass, transformClassArray } from "../../gateway/transformClas
 import { assertResponse, defineRepository, get, post } from "../repository";
 
 const resource = MagentoResource.General;
+const booleanShape = false;
 
 export const GeneralRepository = defineRepository({
   async getStoreConfig() {
@@ -23,7 +24,7 @@ export const GeneralRepository = defineRepository({
   getPlayStoreVersion: () => get<string>(resource.GetPlayStoreVersion()),
   getAppStoreVersion: () => get<string>(resource.GetAppStoreVersion()),
   getAppLinkbyUrl: (path: string) => transformClass(get(resource.getAppLinkbyUrl(path)), linkTargetRecord),
-  getFacebookConfig: () => transformClass(get(resource.GetFacebookConfig()), false),
+  getFacebookConfig: () => transformClass(get(resource.GetFacebookConfig()), booleanShape),
   registerDevice: (device: { device_info: object }) =>
     assertResponse(post<{ status?: boolean }>(resource.registerDevice(), device), (response) => response?.status),
 });

@@ -9,7 +9,10 @@ import { assertResponse, defineRepository, fetchWithPost, get, post } from "../r
 const resource = MagentoResource.Home;
 
 export const HomeRepository = defineRepository({
-  /** The content can depend on the member. The id comes from the storage, because the profile may not be loaded yet. */
+  /**
+   * The content can depend on the member. Read the member's id from the storage, because the profile may not be loaded
+   * yet.
+   */
   async getCMS(pageId: string) {
     const userId = await new StorageGateway().get(MEMORY_GATEWAY.USER_ID);
     return transformClass(

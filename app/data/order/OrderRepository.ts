@@ -8,6 +8,7 @@ import { buildListQuery, buildOrderFilters } from "../listQuery";
 import { defineRepository, get, post, put } from "../repository";
 
 const resource = MagentoResource.Order;
+const quantityShape = 0;
 
 export const OrderRepository = defineRepository({
   createFormReturnRefund: (rmaDataObject: ReturnRequest) =>
@@ -34,5 +35,5 @@ export const OrderRepository = defineRepository({
 
   /** Returns how many pieces of an order item the shopper can still send back. */
   getQuantityRefundProduct: (itemId: number | string) =>
-    transformClass(get(resource.getQuantityRefundProduct(itemId)), 0),
+    transformClass(get(resource.getQuantityRefundProduct(itemId)), quantityShape),
 });

@@ -14,7 +14,7 @@ const memberFilter = { customer_id: 57, fieldName: "status", searchValue: "pendi
 
 const guestOrder = { entity_id: 1, increment_id: "881", customer_email: "sari@contoh.id", street: "Jl. Mawar" };
 
-test("loads a member's orders by customer and status, without parent products", async () => {
+test("loads a member's orders with the chosen status, without the parent products of variants", async () => {
   const order = {
     entity_id: 5,
     items: [
@@ -69,7 +69,7 @@ test.each([
   jest.restoreAllMocks();
 });
 
-test("accepts a saved return request, even if its order can't be loaded", async () => {
+test("reports success after saving a return request, even if its order can't be loaded", async () => {
   const { store, sent } = testShop({
     "POST rest/V1/returns/save": { entity_id: 9, order_id: 5 },
     "GET rest/V1/orders/guest/detail-by-id": createErrorResponse(403),

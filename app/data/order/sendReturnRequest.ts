@@ -13,9 +13,8 @@ import { pollUntil } from "../unknownOutcome";
 import { OrderRepository } from "./OrderRepository";
 
 /**
- * `since` is when the request was sent, and `available` how many pieces of each order item could be sent back before
- * that. `isReportedAsUnknown` means that the shopper has waited for the outcome in vain, so the next attempt doesn't
- * wait.
+ * `available` contains the quantities that could be returned before this attempt. `isReportedAsUnknown` means that the
+ * shopper has already waited in vain for the outcome, so the next attempt doesn't wait again.
  */
 type SavedAttempt = { since: number; available?: QuantityByItemId; isReportedAsUnknown?: boolean };
 

@@ -99,7 +99,7 @@ export const productEpics = {
       const filters = { productSearchedIds: ids, ...query };
       const page = repository.getProductFromCatId(DEFAULT_CATEGORY_ROOT, currentPage, pageSize, filters);
       const { items, ...rest } = await unlessCancelled(page);
-      // If there are no ids, ignore the items: the query then has no filter, and the back end returns all products.
+      // Without ids, the query has no filter, and the back end returns all products. Ignore these products.
       const matchingItems = ids.length > 0 ? items : [];
       const listing = toProductListing({ ...rest, items: matchingItems });
       const canLoadMore = ids.length > 0 && items.length >= pageSize;
