@@ -80,7 +80,6 @@ function getStoreAddress(code: string): JsonObject {
   return { firstname: name, lastname: name, street: [street], city, region, postcode, telephone: phone };
 }
 
-/** Picks one to three products, and different ones for each order. */
 function pickCartItems(shop: Shop, orderIndex: number): CartItem[] {
   const start = (orderIndex * 97 + 11) % (availableProducts.length - 3);
   const pickedProducts = availableProducts.slice(start, start + 1 + (orderIndex % 3));

@@ -57,6 +57,7 @@ function drawSneaker(look: Look, color: string): Drawing {
   const sportStripe = "M196 309C222 268 264 240 322 234L326 242C288 256 254 278 238 311Z";
   const sportSole =
     "M44 314C110 336 190 304 260 312C300 316 336 314 360 306L359 318C300 330 210 314 150 326C104 334 64 332 44 314Z";
+  // Very short lines, which look like dots because of their round ends.
   const airHoles = "M96 276v.1M110 274v.1M100 288v.1M114 286v.1M128 286v.1";
   const closure =
     look.style === "slip"
@@ -82,8 +83,7 @@ function drawSneaker(look: Look, color: string): Drawing {
     isSport ? fillPath(sportSole, accent) : strokePath("M46 314C140 326 262 326 358 312", rubberEdgeColor, 1.8, 0.7),
   ].join("");
   const outline = `${upperEdge}${soleEdge}`;
-  // The second sneaker is further back than in `drawShoePair`, so that two white sneakers don't look like one pale
-  // spot.
+  // The second sneaker is so far back that two white sneakers don't look like one pale spot.
   const distance = isHigh ? 78 : 136;
   const shade = fillPath(outline, "#1c1410", 'opacity=".07"');
   const secondShadow = `<ellipse cx="222" cy="${groundY - distance}" rx="160" ry="14" fill="url(#floor)"/>`;
