@@ -21,7 +21,7 @@ function applyPaymentResult(shop: Shop, provider: Provider, orderId: number, isP
   if (!isPaid && provider.declineCancelsOrder) cancelOrder(shop, order);
 }
 
-/** Only for GoPay. OVO accounts are linked when the application sends the request `LinkOvoSuccess`. */
+/** OVO accounts are linked elsewhere, when the application sends the request `LinkOvoSuccess`. */
 function linkGoPayAccount({ members }: Shop, memberId: number) {
   const member = members.find(({ id }) => id === memberId);
   if (member) member.linkedWallets.gopay = true;

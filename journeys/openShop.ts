@@ -18,7 +18,7 @@ export type Shop = {
   /** Messages are visible for a few seconds only, so this function also finds those that have already disappeared. */
   waitForMessage(text: string): Promise<void>;
   /**
-   * Call this before opening the first page. By default, signs in Budi, who has a full cart, orders and saved cards.
+   * Call this before opening the first page. The default member is Budi, who has a full cart, orders and saved cards.
    * The returned headers are for requests that the journey itself sends as this member.
    */
   signIn(email?: string): Promise<{ Authorization: string }>;

@@ -308,7 +308,7 @@ journey("Shows the amounts of a refund, and opens its product", async (shop) => 
   await shop.clearRequestLog();
   await getButton(page, /Kemeja Rapi/).click();
   await getButton(page, "Tambah").waitFor();
-  // Search all requests for this product, because the previous screens may have requested other products.
+  // The previous screens may have requested other products, so look for this one in all requests.
   const productRequests = await findRequests("GET", "rest/V1/products");
   const queries = productRequests.map(({ query }) => decodeURIComponent(query));
   assert.match(queries.join("\n"), new RegExp(`\\[value\\](\\[0\\])?=${availableProduct?.id}\\b`));

@@ -97,7 +97,7 @@ const errorTexts = [
   "Pembayaranmu belum kami terima",
 ];
 
-/** The returned function returns true if an error message has appeared since this call. */
+/** The returned function checks whether an error message has appeared in the meantime. */
 async function watchForErrorMessages(page: Page) {
   let wasErrorShown = false;
   await page.exposeFunction("reportErrorMessage", () => {

@@ -121,7 +121,7 @@ function calculateSearchScore({ allWords, mainWords }: SearchEntry, matchingWord
   return scores.reduce((sum, score) => sum + score, 0);
 }
 
-/** Returns the products that match the most words of the keyword. Matches of its first words come first. */
+/** Returns the products that match the most words of the keyword. The first words of the keyword count most. */
 export function findProducts(keyword: string): Product[] {
   const matchingWords = splitIntoWords(keyword).map(findMatchingWords);
   const results = searchIndex.map((entry) => ({

@@ -96,7 +96,7 @@ function createSeedOrder(
   index: number,
 ): Order {
   const cart = createCart(shop, member.id);
-  // Remove the cart again, because it is only needed to create the order.
+  // Remove the cart from the shop's data, because it is only needed here, to create the order.
   shop.carts = shop.carts.filter((other) => other !== cart);
   cart.address = storeCode ? getStoreAddress(storeCode) : (member.addresses[0] ?? {});
   if (storeCode) cart.shippingMethod = `clickncollect_${storeCode}`;
