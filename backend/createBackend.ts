@@ -30,7 +30,7 @@ const corsHeaders = {
 
 export function createBackend(options: BackendOptions = {}): FastifyInstance {
   const server = fastify({
-    // Some paths in `backendRoutes` begin with a slash, so the application's URLs contain two slashes there.
+    // Some of the application's URLs contain two slashes in a row.
     routerOptions: { ignoreDuplicateSlashes: true, ignoreTrailingSlash: true, maxParamLength: 1000 },
     bodyLimit: 16 * 1024 * 1024,
     // Escape a single "%", as in "/promo/diskon50%". Browsers don't, and Fastify would reject the URL.

@@ -3,9 +3,8 @@ import type { JsonObject, Member, Shop } from "./records.ts";
 export type HandlerRequest = {
   shop: Shop;
   method: string;
-  /** The address of this server, for links to its pictures and pages. */
   origin: string;
-  /** The start of links into the application: its address in the browser, or "kelvanti://" on a phone. */
+  /** Links into the application start with this text, such as "kelvanti://" on a phone. */
   appBaseUrl: string;
   params: Record<string, string>;
   query: Record<string, string>;

@@ -21,7 +21,7 @@ function applyPaymentResult(shop: Shop, provider: Provider, orderId: number, isP
   if (!isPaid && provider.declineCancelsOrder) cancelOrder(shop, order);
 }
 
-/** OVO accounts aren't linked here, but when the application sends the request `LinkOvoSuccess`. */
+/** OVO accounts are linked elsewhere, when the application sends the request `LinkOvoSuccess`. */
 function linkGoPayAccount({ members }: Shop, memberId: number) {
   const member = members.find(({ id }) => id === memberId);
   if (member) member.linkedWallets.gopay = true;
@@ -50,7 +50,7 @@ export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
     }
     applyPaymentResult(getShop(), provider, Number(query.order), isPaid);
     if (isPaid && params.provider === "gopay-link") linkGoPayAccount(getShop(), Number(query.member));
-    // A frame can't open links into the application. Without `app`, the return URL is a path of this server.
+    // A frame can't open links into the application, so leave out `app`. The redirect then stays on this server.
     const returnQuery = isFrameRequest(request) ? { ...query, app: "" } : query;
     return reply.redirect(provider.getReturnUrl(returnQuery, isPaid));
   });

@@ -8,7 +8,6 @@ export type Provider = {
   secret?: { label: string; code: string };
   acceptLabel?: string;
   declineLabel?: string;
-  /** If not set, the order still waits for its payment after the shopper has declined. */
   declineCancelsOrder?: boolean;
   /** If set, the order isn't paid until the application has sent the provider's code to the back end. */
   isPaidOnConfirmation?: boolean;

@@ -1,7 +1,6 @@
 import type { Product, Variant } from "./catalog/products.ts";
 import type { OrderStatus } from "./orders/statuses.ts";
 
-/** JSON with unknown content, such as the body of a request. */
 export type JsonObject = { [field: string]: unknown };
 
 export type SavedCard = {
@@ -142,7 +141,7 @@ export type Shop = {
   orders: Order[];
   returnRequests: ReturnRequest[];
   refunds: Refund[];
-  /** Reviews that members have written. The generated reviews of each product aren't in this list. */
+  /** Only the reviews that members have written, not the generated ones. */
   reviews: Review[];
   /** The list of brands is filled up to this number with made-up brands. */
   minBrandCount: number;

@@ -31,7 +31,6 @@ export type InterceptionRule = {
   skip?: number;
   /** The number of requests to which the rule applies. The default is 1. */
   times?: number;
-  /** Milliseconds to wait before the request is handled. */
   delay?: number;
   /** `status` and `body` replace the real response, and the request is not handled. */
   status?: number;

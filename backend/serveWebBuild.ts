@@ -35,7 +35,10 @@ function readFilesByPath(folder: string): FilesByPath {
 /** Browsers may cache these files forever: bundled files have a hash in their names, and fonts never change. */
 const isImmutableFile = (path: string) => /[.-][0-9a-f]{16,}\.|\.woff2$/.test(path);
 
-/** If a file in these folders is missing, don't return index.html: the application only retries requests that fail. */
+/**
+ * Requests for missing files in these folders must fail, so that the application retries them. Other missing paths
+ * return index.html.
+ */
 const isApiOrAssetPath = (path: string) => /^\/+(rest|media|_control|_expo|assets|fonts)\//.test(path);
 
 function findFilePath(files: FilesByPath, { method, url }: FastifyRequest) {

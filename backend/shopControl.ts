@@ -9,7 +9,6 @@ import type { Order, Shop } from "./records.ts";
 const isOrderStatus = (status: string): status is OrderStatus => status in orderStatusLabels;
 
 export function addShopControlRoutes(server: FastifyInstance, getShop: () => Shop) {
-  /** The body is `{order, status}`. `order` is the order's id or number. Without it, the newest order changes. */
   server.post("/_control/order", (request) => {
     const { order: requestedId, status: requestedStatus = "processing" } = toJsonObject(request.body);
     const status = toText(requestedStatus);
@@ -24,7 +23,6 @@ export function addShopControlRoutes(server: FastifyInstance, getShop: () => Sho
     return { entity_id: order.entity_id, increment_id: order.increment_id, status };
   });
 
-  /** The body is `{rise}`, an amount that is added to the prices of all products in the carts. */
   server.post("/_control/price", (request) => {
     const rise = toNumber(toJsonObject(request.body).rise);
     for (const item of getShop().carts.flatMap(({ items }) => items)) {
@@ -35,7 +33,6 @@ export function addShopControlRoutes(server: FastifyInstance, getShop: () => Sho
     return true;
   });
 
-  /** The body is `{count}`, the new value of `minBrandCount`. */
   server.post("/_control/brands", (request) => {
     getShop().minBrandCount = toNumber(toJsonObject(request.body).count);
     return true;

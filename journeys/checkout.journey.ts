@@ -7,7 +7,6 @@ import { productWithoutVariants } from "./productWithoutVariants.ts";
 import { getByText } from "./visibleElements.ts";
 import { holdNextRequest, waitUntilFullyVisible } from "./waits.ts";
 
-/** The pay button is disabled while something is missing or the total is being calculated. */
 const getDisabledPayButton = ({ page }: Shop) => page.getByRole("button", { name: "Bayar sekarang", disabled: true });
 const getEnabledPayButton = ({ page }: Shop) => page.getByRole("button", { name: "Bayar sekarang", disabled: false });
 

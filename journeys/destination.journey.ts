@@ -108,7 +108,7 @@ journey("Keeps the address and the points after linking a wallet on its website"
   await reducedTotal.waitFor();
   await reloadAndOpenCheckout(page);
   await reducedTotal.waitFor();
-  // Going back to the cart returns the points.
+  // After going back to the cart, the shopper must choose the points again.
   await reopenCheckoutFromCart(page);
   await page.getByText("Total: Rp 1.987.000").waitFor();
   await pointsSwitch.click();

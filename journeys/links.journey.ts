@@ -1,5 +1,3 @@
-// Opens the shop by links, as shoppers do from messages, advertisements and shared products.
-
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
 import { waitForNextFrames } from "./waits.ts";

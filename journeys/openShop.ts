@@ -14,13 +14,12 @@ export type Shop = {
   /** Returns the requests whose path starts with `path`, oldest first. */
   findRequests(method: string, path: string): Promise<RecordedRequest[]>;
   clearRequestLog(): Promise<void>;
-  /** Delays, rejects or breaks off the next request that matches the rule. */
   interceptNextRequest(rule: InterceptionRule): Promise<void>;
   /** Messages are visible for a few seconds only, so this function also finds those that have already disappeared. */
   waitForMessage(text: string): Promise<void>;
   /**
    * Call this before opening the first page. The default member is Budi, who has a full cart, orders and saved cards.
-   * Sari is a new member. The returned headers are for requests that the journey itself sends as this member.
+   * The returned headers are for requests that the journey itself sends as this member.
    */
   signIn(email?: string): Promise<{ Authorization: string }>;
 };

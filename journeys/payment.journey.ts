@@ -7,10 +7,7 @@ import { chooseMethod, openCheckout } from "./openCheckout.ts";
 import type { Shop } from "./openShop.ts";
 import { holdBackResponses, waitUntilResultAcceptsTaps } from "./waits.ts";
 
-/**
- * The cart must contain products. `prepare` fills in what the payment method needs. The double tap on the pay button
- * must place only one order.
- */
+/** The cart must contain products. `prepare` fills in what the payment method needs. */
 async function placeOrderAsMember(
   { page }: Shop,
   section: string,
@@ -84,7 +81,7 @@ journey("Shows the unpaid order when the bank rejects a saved card", async (shop
   assert.partialDeepStrictEqual(orderRequest?.body, {
     paymentMethod: { method: "midtrans_creditcard", additional_data: { publish_hash: "card-1" } },
   });
-  // The bank's pages in the frame add entries to the browser's history. Going back once must still leave the result.
+  // The bank's pages in the frame add entries to the browser's history. Even so, going back once must open the cart.
   await leaveOrderResult(page, "TANYA KAMI");
 });
 

@@ -37,7 +37,7 @@ journey("Shows the products of the clearance sale and the countdown of the flash
 });
 
 journey("Loads the clearance sale again after an error", async ({ page, interceptNextRequest }) => {
-  // The shop requests the sale at app launch, and again when its tab opens.
+  // Let two requests fail, because the shop loads the sale at app launch and again when the tab opens.
   await interceptNextRequest({ path: "rest/V1/page-builder/cms-block/promo_clearance_mobile", status: 503, times: 2 });
   await page.goto("/promo");
   await getClearanceTab(page).click();

@@ -178,7 +178,7 @@ journey("Finds a return request whose response was lost instead of sending it ag
   await waitForMessage("Belum pasti apakah perubahanmu sudah tersimpan.");
   assert.equal(await getQuantityField(page).inputValue(), quantity);
   // The back end receives this return request, but the response is lost. The shop then loads the remaining quantity to
-  // find out whether the request was saved. The first attempt to load it fails.
+  // find out whether the request was saved. The first attempt to load this quantity fails.
   await interceptNextRequest({ ...saveReturnRequest, cut: true });
   await interceptNextRequest({ ...returnableQuantityRequest, status: 500 });
   await getSendButton(page).click();
@@ -207,7 +207,7 @@ journey("Sends a slow return request only once", async (shop) => {
 
 journey("Sends a guest's return request for a tracked order", async (shop) => {
   const { page, findRequests } = shop;
-  // Look up an order number as a member, then sign out, because guests find an order by its number.
+  // A guest needs the order number to track an order. So look it up as a member first, and then sign out.
   const headers = await shop.signIn();
   const orders = await page.request.get("/rest/V1/orders/mine", { headers });
   const { items }: { items: (typeof order)[] } = await orders.json();
@@ -308,7 +308,7 @@ journey("Shows the amounts of a refund, and opens its product", async (shop) => 
   await shop.clearRequestLog();
   await getButton(page, /Kemeja Rapi/).click();
   await getButton(page, "Tambah").waitFor();
-  // Search all requests for this product, because the previous screens may have requested other products.
+  // The previous screens may have requested other products, so look for this one in all requests.
   const productRequests = await findRequests("GET", "rest/V1/products");
   const queries = productRequests.map(({ query }) => decodeURIComponent(query));
   assert.match(queries.join("\n"), new RegExp(`\\[value\\](\\[0\\])?=${availableProduct?.id}\\b`));

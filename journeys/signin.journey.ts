@@ -95,8 +95,8 @@ journey("Registers a new member after a wrong and a correct code", async ({ page
   await typeVerificationCode(page, "1111");
   await waitForMessage("Kode salah");
   assert.equal(await page.getByLabel("Digit 1").inputValue(), "");
-  // After two Backspaces, the focus is in the first box, which still contains "1". Typing the same digit again must
-  // move the focus to the second box.
+  // Typing the digit that a box already contains must move the focus too. After the two Backspaces, the first box has
+  // the focus and still contains "1".
   await page.keyboard.type("12");
   await page.keyboard.press("Backspace");
   await page.keyboard.press("Backspace");

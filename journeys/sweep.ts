@@ -28,10 +28,7 @@ type ReferenceRun = { requests: RecordedRequest[]; isSignedIn: boolean };
 type SweepRun = { journey: Journey; reference: ReferenceRun; request: FailingRequest; fault: Fault };
 
 const maxParallelRuns = availableParallelism();
-/**
- * Reference runs need more processor time, because they hardly ever wait. If more of them ran in parallel, some would
- * time out.
- */
+/** Reference runs need much processor time. If more of them ran in parallel, some would time out. */
 const maxParallelReferenceRuns = Math.max(2, maxParallelRuns / 2);
 const runTimeoutMs = 100_000;
 const actionTimeoutMs = 12_000;
@@ -100,7 +97,7 @@ const errorTexts = [
   "Pembayaranmu belum kami terima",
 ];
 
-/** Returns a function that returns true if the page has shown an error message since this call. */
+/** The returned function checks whether an error message has appeared in the meantime. */
 async function watchForErrorMessages(page: Page) {
   let wasErrorShown = false;
   await page.exposeFunction("reportErrorMessage", () => {
@@ -329,8 +326,8 @@ async function planSweepRuns(browser: Browser, journeys: Journey[], requestFilte
       for (const fault of Object.keys(faults) as Fault[]) sweepRuns.push({ journey, reference, request, fault });
     }
   }
-  // Start with requests that change data. Requests that every app launch sends come last, because they are the least
-  // likely to reveal a fault.
+  // Start with requests that change data. `reverse` puts the requests of the app launch last, because they are the
+  // least likely to reveal a fault.
   return sweepRuns.reverse().sort((one, other) => Number(other.request.isChange) - Number(one.request.isChange));
 }
 

@@ -26,7 +26,7 @@ journey("Confirms a member's transfer, and shows the entered data afterwards", a
   const sendButton = getLastButton(/^KONFIRMASI$/);
   const amount = page.getByLabel("Jumlah Yang Ditransfer");
   await amount.fill("Rp 250.000");
-  // Reduce the height of the screen, so that the buttons at the bottom could cover the error message.
+  // On a low screen, the buttons at the bottom must not cover the error message.
   await page.setViewportSize({ width: 390, height: 430 });
   const firstError = page.getByText("Wajib Diisi").first();
   await sendButton.click();

@@ -17,8 +17,8 @@ export async function waitForTriggeredRequests(page: Page) {
 }
 
 /**
- * The result of an order ignores taps and the Back button for a second, because they may be meant for the previous
- * screen. A trial tap waits until this second is over.
+ * For a second, the result screen of an order ignores taps, because they may be meant for the previous screen. A trial
+ * tap waits until this second is over.
  */
 export const waitUntilResultAcceptsTaps = (page: Page, button: string) =>
   page.getByRole("button", { name: button }).click({ trial: true });

@@ -11,14 +11,11 @@ export const root = join(import.meta.dirname, "..");
 /** Path of Expo's command-line tool. Run it with Node, because Windows can't run `expo` without a shell. */
 export const expoCli = join(root, "node_modules/expo/bin/cli");
 
-/**
- * Prevents telemetry and downloads of tools. `EXPO_UNSTABLE_HEADLESS` would also disable the web setup, so
- * `EXPO_NO_WEB_SETUP` enables it again.
- */
 export const offlineExpoSettings = {
   EXPO_OFFLINE: "1",
   EXPO_NO_TELEMETRY: "1",
   EXPO_UNSTABLE_HEADLESS: "1",
+  // Keeps the web setup, which `EXPO_UNSTABLE_HEADLESS` would otherwise disable.
   EXPO_NO_WEB_SETUP: "0",
 };
 

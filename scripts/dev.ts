@@ -6,7 +6,7 @@ import { expoCli, offlineExpoSettings, root } from "./build.ts";
 const pagePort = Number(process.env.PORT) || 8080;
 const backendPort = pagePort + 1;
 
-// Start the back end first. If its port is taken, this process ends, and would leave Metro running.
+// Start the back end first. If it fails because its port is taken, Metro must not be running yet.
 process.env.PORT = String(backendPort);
 process.argv.push("--control", "--page-address", `http://localhost:${pagePort}`);
 await import("../backend/start.ts");

@@ -42,10 +42,7 @@ const ignoreOldLinkCode = `    val isFromHistory = (intent.flags and Intent.FLAG
     if (savedInstanceState != null || isFromHistory) intent.data = null
 `;
 
-/**
- * A second link can arrive before React Native's scripts have started and read the first one. With this code, they read
- * only the newest link.
- */
+/** Lets React Native's scripts read the newest link if a second one has arrived before they start. */
 const useNewestLinkCode = `  override fun onNewIntent(intent: Intent) {
     setIntent(intent)
     super.onNewIntent(intent)

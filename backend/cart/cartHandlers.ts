@@ -100,6 +100,7 @@ export const cartHandlers = {
     getCart(request).usesPoints = true;
     return true;
   },
+  /** The application also sends this request for guests, who have no points. */
   RemoveLoyaltyPoint: ({ shop, member }) => {
     const cart = member && shop.carts.find(({ memberId }) => memberId === member.id);
     if (cart) cart.usesPoints = false;

@@ -39,7 +39,6 @@ export function throwCartNotFound(): never {
   throw new RequestError(404, "Current customer does not have an active cart.");
 }
 
-/** Finds the cart by the id in the path. A path without an id means the cart of the signed-in member. */
 export function getCart(request: HandlerRequest): Cart {
   const { guestCartId, quoteId } = request.params;
   const { carts } = request.shop;

@@ -18,7 +18,6 @@ const paymentMethodTitles: [code: string, title: string][] = [
   ["free", "Lunas dengan poin"],
 ];
 
-/** The payment method of orders that are paid in full with loyalty points. */
 export const zeroTotalMethod = "free";
 
 export const minPaymentAmount = 10_000;

@@ -9,7 +9,6 @@ type Voucher = {
   minimum: number;
   getDiscount: (subtotal: number) => number;
   shippingDiscount?: number;
-  /** Can't be combined with other vouchers. */
   isExclusive?: boolean;
 };
 

@@ -57,7 +57,7 @@ function toCategoryTree({ id, name, level, children }: Category): object {
   return { id, name, level, children_data: children.map(toCategoryTree) };
 }
 
-/** For categories without a banner, the application shows sibling categories. Some have none, so that both appear. */
+/** Some categories have no banner, so that developers can also see what the application shows instead. */
 function hasCategoryBanner(id: number) {
   if (id === rootCategoryId || id === campaigns.sale.id) return false;
   const { level, parentId } = findCategoryById(id) ?? { level: 1 };

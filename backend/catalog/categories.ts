@@ -57,7 +57,6 @@ export const findCategoryById = (id: number) => categoriesById.get(id);
 
 export const findCampaignById = (id: number) => Object.values(campaigns).find((campaign) => campaign.id === id);
 
-/** Starts with the department and ends with the category itself. */
 export function getCategoryWithAncestors(category: Category): Category[] {
   const parent = categoriesById.get(category.parentId);
   return parent ? [...getCategoryWithAncestors(parent), category] : [category];

@@ -32,8 +32,8 @@ const addSynonyms = (word: string) => [word, ...(synonyms[word] ?? [])];
 const collectSearchWords = (texts: string[]) => new Set(texts.flatMap(splitIntoWords).flatMap(addSynonyms));
 
 /**
- * Products that match in `mainWords` come first in the results. The names of mixed categories, such as "Sepatu &
- * Aksesori", are only in `allWords`. Otherwise, a search for "sepatu" (shoes) could list watches first.
+ * Products that match in `mainWords` come first in the results. `mainWords` leaves out mixed categories, such as
+ * "Sepatu & Aksesori". Otherwise, a search for "sepatu" (shoes) could list watches first.
  */
 const searchIndex = products.map((product) => {
   const categoryNames = product.categoryIds.map((id) => findCategoryById(id)?.name ?? "");
@@ -81,7 +81,6 @@ function getMaxTypos({ length }: string) {
   return length < 8 ? 1 : 2;
 }
 
-/** Returns the words that start with the typed one. If there are none, returns the words with the fewest typos. */
 function findMatchingWords(typed: string): string[] {
   const completions = vocabulary.filter((word) => word.startsWith(typed));
   if (completions.length > 0) return completions;
@@ -110,9 +109,8 @@ export function normalizeKeyword(keyword: string): string {
 }
 
 /**
- * Each matching word counts 1. If it is in `mainWords`, it gets extra points: 0.5 for the first word of the keyword,
- * 0.25 for the second, and so on. Together they are less than 1, so they only decide between products with the same
- * number of matching words.
+ * Each matching word counts 1. The extra points for `mainWords` add up to less than 1, so they only decide between
+ * products with the same number of matching words.
  */
 function calculateSearchScore({ allWords, mainWords }: SearchEntry, matchingWords: string[][]): number {
   const scores = matchingWords.map((words, index) => {
@@ -123,10 +121,7 @@ function calculateSearchScore({ allWords, mainWords }: SearchEntry, matchingWord
   return scores.reduce((sum, score) => sum + score, 0);
 }
 
-/**
- * Returns the products that match the most words of the keyword. Among these, matches of earlier words come first: if
- * the brand Sagara has no red dress, "gaun merah sagara" finds red dresses of other brands first.
- */
+/** Returns the products that match the most words of the keyword. The first words of the keyword count most. */
 export function findProducts(keyword: string): Product[] {
   const matchingWords = splitIntoWords(keyword).map(findMatchingWords);
   const results = searchIndex.map((entry) => ({
@@ -134,7 +129,7 @@ export function findProducts(keyword: string): Product[] {
     score: calculateSearchScore(entry, matchingWords),
   }));
   const maxWordCount = Math.floor(Math.max(...results.map(({ score }) => score)));
-  // A keyword without words, such as "&", finds all products.
+  // The second condition lets a keyword without words, such as "&", find all products.
   if (maxWordCount === 0 && matchingWords.length > 0) return [];
   return results
     .filter(({ score }) => Math.floor(score) === maxWordCount)

@@ -27,7 +27,6 @@ const sortComparators: Record<string, (one: Product, other: Product) => number> 
   saving: (one, other) => getDiscountPercent(other) - getDiscountPercent(one),
 };
 
-/** The content block with the time slots of the flash sale. */
 export const flashSaleBlockId = "90";
 
 /** Sorting by this key separates similar products, and always results in the same order. */

@@ -30,7 +30,7 @@ export type Product = {
   subcategoryIds: number[];
   daysOld: number;
   sold: number;
-  /** Not used, but without this random number the rest of the catalogue would change. */
+  /** Not used. Without this random number, the rest of the catalogue would change. */
   rating: number;
   promo?: string;
 };
@@ -71,7 +71,7 @@ function createVariants(id: number, sku: string, colors: Color[], sizes: Option[
 
 function pickMaterialAndDetail({ materials, details }: ProductKind, index: number) {
   const material = materials[index % materials.length] ?? "";
-  // Each round through the materials starts with another detail. Otherwise, combinations would repeat too early.
+  // Shift the details after each round through the materials. Otherwise, the same combinations would repeat too early.
   const round = Math.floor(index / materials.length);
   const detailEntries = Object.entries(details);
   const [detail, detailLook] = detailEntries[(index + round) % detailEntries.length] ?? ["", {}];

@@ -23,7 +23,6 @@ const allPhrases = [
 ];
 const phrases = [...new Set(allPhrases.map((phrase) => phrase.toLowerCase()))];
 
-/** Phrases that start with the typed text come before phrases that only contain its words. */
 export function getSearchSuggestions(typed: string, limit: number): string[] {
   const text = normalizeKeyword(typed);
   if (!text) return [];
@@ -42,7 +41,6 @@ export function highlightTypedText(suggestion: string, typed: string) {
   return `${escapeHtml(suggestion.slice(0, index))}${bold}${escapeHtml(suggestion.slice(end))}`;
 }
 
-/** Returns the categories with a matching name. If there are none, returns the categories of matching products. */
 export function findCategories(typed: string) {
   const words = normalizeKeyword(typed).split(" ").filter(Boolean);
   if (words.length === 0) return [];

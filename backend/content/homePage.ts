@@ -27,7 +27,7 @@ import {
   slides,
 } from "./pageNodes.ts";
 
-/** Returns at most three products with the same drawing, so that a carousel doesn't consist of dresses only. */
+/** Returns at most three products of each kind, so that a carousel doesn't contain only dresses. */
 function findBestSellers(isWanted: (product: Product) => boolean) {
   const countByDrawing = new Map<string, number>();
   return products

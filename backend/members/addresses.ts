@@ -115,7 +115,7 @@ export function createAddressRecord(id: number, member: Member, address: SeedAdd
 
 const idFields = ["region_id", "city_id", "sub_district_id"];
 
-/** The application sends the ids as strings, as in the lists of regions, but expects numbers in saved addresses. */
+/** The application sends these ids as strings, but expects numbers in saved addresses. */
 function convertIdsToNumbers(fields: JsonObject): JsonObject {
   const convert = (name: string, value: unknown) => (idFields.includes(name) && value ? toNumber(value) : value);
   return Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, convert(name, value)]));

@@ -102,8 +102,8 @@ function createPaymentInfo(paymentMethod: JsonObject, orderTime: number, orderNu
 }
 
 /**
- * The real back end divides the discounts among the order items. Here, the first item gets all of them. In orders, the
- * application shows `coupon_value` as a text, so it contains the title.
+ * For simplicity, the first item gets all discounts. The application shows the `coupon_value` of an order as a text, so
+ * it contains the title.
  */
 function getDiscountTitlesByItemId([firstItem]: OrderItem[], discounts: DiscountDetail[]) {
   if (!firstItem || discounts.length === 0) return {};
@@ -135,7 +135,7 @@ export function createOrderRecord(
   const address = { ...cart.address, region: toText(toJsonObject(region).region) || toText(region) };
   const customer_email = email || member?.email || "";
   const status: OrderStatus = "pending_payment";
-  // An order contains the carrier's code, followed by the method's code, which repeats the carrier.
+  // Orders contain the carrier's code twice: alone, and as the first part of the method's code.
   const shippingMethod = isPickupMethod(cart.shippingMethod)
     ? `clickncollect_${cart.shippingMethod}`
     : "kelvanti_shipping_kelvanti_shipping";

@@ -80,7 +80,6 @@ function getStoreAddress(code: string): JsonObject {
   return { firstname: name, lastname: name, street: [street], city, region, postcode, telephone: phone };
 }
 
-/** Picks one to three products, and different ones for each order. */
 function pickCartItems(shop: Shop, orderIndex: number): CartItem[] {
   const start = (orderIndex * 97 + 11) % (availableProducts.length - 3);
   const pickedProducts = availableProducts.slice(start, start + 1 + (orderIndex % 3));
@@ -97,7 +96,7 @@ function createSeedOrder(
   index: number,
 ): Order {
   const cart = createCart(shop, member.id);
-  // Remove the cart again, because it is only needed to create the order.
+  // Remove the cart from the shop's data, because it is only needed here, to create the order.
   shop.carts = shop.carts.filter((other) => other !== cart);
   cart.address = storeCode ? getStoreAddress(storeCode) : (member.addresses[0] ?? {});
   if (storeCode) cart.shippingMethod = `clickncollect_${storeCode}`;

@@ -1,6 +1,6 @@
 import type { Look } from "../catalog/productKinds.ts";
 import { createClothPainter, darken, getLineColor, lighten } from "./colorsAndPatterns.ts";
-import { boxPath, createFoldPath, fillPath, strokePath } from "./paths.ts";
+import { boxPath, createPointedStripPath, fillPath, strokePath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 const gold = "#cfae63";
@@ -57,8 +57,8 @@ export function drawHandbag(look: Look, color: string): Drawing {
     color,
     outline: [body],
     trims: [flap],
-    dark: createFoldPath(90, 320, 310, 320, 9, 0) + createFoldPath(84, 372, 316, 372, 6),
-    light: createFoldPath(106, 216, 108, 376, 12, -4) + createFoldPath(150, 226, 270, 222, 8),
+    dark: createPointedStripPath(90, 320, 310, 320, 9, 0) + createPointedStripPath(84, 372, 316, 372, 6),
+    light: createPointedStripPath(106, 216, 108, 376, 12, -4) + createPointedStripPath(150, 226, 270, 222, 8),
     ground: { y: 394, width: 264 },
     ...(look.size === "small" ? { scale: 0.86, offsetY: 54 } : { scale: 1, offsetY: 4 }),
   };
@@ -85,10 +85,10 @@ export function drawTote(look: Look, color: string): Drawing {
     color,
     outline: [body],
     dark:
-      createFoldPath(96, 250, 110, 404, 11, 10) +
-      createFoldPath(300, 240, 286, 404, 11, -8) +
-      createFoldPath(190, 300, 196, 408, 7),
-    light: createFoldPath(140, 240, 136, 396, 16) + createFoldPath(244, 270, 250, 396, 13),
+      createPointedStripPath(96, 250, 110, 404, 11, 10) +
+      createPointedStripPath(300, 240, 286, 404, 11, -8) +
+      createPointedStripPath(190, 300, 196, 408, 7),
+    light: createPointedStripPath(140, 240, 136, 396, 16) + createPointedStripPath(244, 270, 250, 396, 13),
     ground: { y: 410, width: 268 },
   };
 }
@@ -122,8 +122,8 @@ export function drawBackpack(look: Look, color: string): Drawing {
     color,
     outline: [body],
     trims: [pocket],
-    dark: createFoldPath(96, 230, 100, 396, 8) + createFoldPath(120, 246, 280, 246, 5),
-    light: createFoldPath(134, 130, 116, 250, 12, -8) + createFoldPath(150, 300, 152, 376, 14),
+    dark: createPointedStripPath(96, 230, 100, 396, 8) + createPointedStripPath(120, 246, 280, 246, 5),
+    light: createPointedStripPath(134, 130, 116, 250, 12, -8) + createPointedStripPath(150, 300, 152, 376, 14),
     ground: { y: 408, width: 240 },
     scale: 0.98,
   };

@@ -20,7 +20,7 @@ export type Banner = {
   products: BannerProduct[];
 };
 
-/** Creates the scene for each kind of banner. Sizes are in pixels, two for each point on the phone's screen. */
+/** Creates the scene for each kind of banner. Sizes are in pixels, for screens with a pixel ratio of 2. */
 const layouts = {
   /** The large banner at the top of the home page. */
   tall: (banner: Banner): Scene => {
@@ -50,7 +50,6 @@ const layouts = {
       ],
     };
   },
-  /** A banner with little height that fills the width of the page. */
   wide: (banner: Banner): Scene => createWideBannerScene(banner, { width: 780, height: 264, titleSize: 46 }),
   strip: (banner: Banner): Scene => {
     const ink = getReadableTextColor(banner.color);
@@ -144,7 +143,6 @@ const layouts = {
       ],
     };
   },
-  /** Two of these tiles share a row. */
   half: (banner: Banner): Scene => ({
     width: 360,
     height: 406,

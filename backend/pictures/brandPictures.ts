@@ -19,7 +19,7 @@ const letterings: Lettering[] = [
 const getLettering = ({ id }: Brand) => letterings[id % letterings.length] as Lettering;
 
 function getLargestFittingFontSize(brand: Brand, text: string, width: number) {
-  // Both values are estimates. The spacing between letters is the same at each font size.
+  // Both values are estimates. `letterWidth` is relative to the font size.
   const letterWidth = 0.66;
   const typicalFontSize = 44;
   const { spacing } = getLettering(brand);

@@ -52,7 +52,6 @@ export const createCategoryBannerScene = ({ id, name }: Category): Scene => {
   };
 };
 
-/** The banner above a department's menu. */
 export const createCategoryHeaderScene = ({ id, name }: Category): Scene => {
   const color = getWallColor(id);
   return {

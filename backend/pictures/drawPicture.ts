@@ -39,7 +39,7 @@ const brandSceneCreators: Record<string, typeof createBrandTileScene> = {
   tall: createBrandCardScene,
 };
 
-/** `groups` are the parts of the path that the groups of the regular expression have matched. */
+/** `groups` are the parts of the path that the regular expression has captured. */
 type PictureRenderer = (width: number | undefined, ...groups: string[]) => Promise<Buffer> | undefined;
 
 const renderersByPath: [pattern: RegExp, render: PictureRenderer][] = [

@@ -28,7 +28,6 @@ import type { Drawing } from "./rendering.ts";
 import { shoes } from "./shoes.ts";
 import { drawTopGarment } from "./tops.ts";
 
-/** The keys are the possible values of `drawing` in a product's look. */
 export const drawings: Record<string, (look: Look, color: string) => Drawing> = {
   top: drawTopGarment,
   dress: drawDress,

@@ -11,7 +11,7 @@ import {
   type GarmentFrame,
   getNeckline,
 } from "./garmentParts.ts";
-import { createFoldPath, fillPath, mirroredLines, type PathStep, strokePath, symmetricPath } from "./paths.ts";
+import { createPointedStripPath, fillPath, mirroredLines, type PathStep, strokePath, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 type DressLength = { bottom: number; halfHem: number; scale: number; offsetY: number };
@@ -87,7 +87,7 @@ export function drawDress(look: Look, color: string): Drawing {
     trims: collar.map(([path]) => path),
     dark: [
       ...[-0.78, -0.42, -0.08, 0.3, 0.66].map((position, index) =>
-        createFoldPath(
+        createPointedStripPath(
           200 + waist * position * 0.9,
           waistline + 8,
           200 + halfHem * position,
@@ -96,17 +96,24 @@ export function drawDress(look: Look, color: string): Drawing {
           position * 12,
         ),
       ),
-      createFoldPath(150, 200, 182, waistline, 6),
-      createFoldPath(252, 196, 222, waistline, 6),
+      createPointedStripPath(150, 200, 182, waistline, 6),
+      createPointedStripPath(252, 196, 222, waistline, 6),
       ...createArmFoldPaths(frame),
     ].join(""),
     light: [
       ...[-0.6, -0.24, 0.1, 0.48].map((position) =>
-        createFoldPath(200 + waist * position, waistline + 14, 200 + halfHem * position, bottom, 13, position * 10),
+        createPointedStripPath(
+          200 + waist * position,
+          waistline + 14,
+          200 + halfHem * position,
+          bottom,
+          13,
+          position * 10,
+        ),
       ),
-      createFoldPath(166, 96, 164, 236, 11, 5),
-      createFoldPath(200 - frame.shoulder - 14, 96, 200 - frame.shoulder - 34, 232, 9, -8),
-      createFoldPath(200 + frame.shoulder + 10, 96, 200 + frame.shoulder + 30, 232, 8, 6),
+      createPointedStripPath(166, 96, 164, 236, 11, 5),
+      createPointedStripPath(200 - frame.shoulder - 14, 96, 200 - frame.shoulder - 34, 232, 9, -8),
+      createPointedStripPath(200 + frame.shoulder + 10, 96, 200 + frame.shoulder + 30, 232, 8, 6),
     ].join(""),
     scale,
     offsetY,

@@ -1,7 +1,7 @@
 import { darken, getContrastColor, lighten } from "./colorsAndPatterns.ts";
 import {
   circlePath,
-  createFoldPath,
+  createPointedStripPath,
   fillPath,
   mirroredLines,
   mirroredPaths,
@@ -199,8 +199,8 @@ export const drawTierSeam = (y: number, halfWidth: number, lineColor: string) =>
 
 export const createArmFoldPaths = ({ shoulder, armpit }: GarmentFrame) =>
   [1, -1].flatMap((side) => [
-    createFoldPath(200 + side * (shoulder + 8), armpit + 26, 200 + side * (shoulder + 34), armpit + 44, 4),
-    createFoldPath(200 + side * (shoulder + 16), armpit + 78, 200 + side * (shoulder + 40), armpit + 92, 4),
+    createPointedStripPath(200 + side * (shoulder + 8), armpit + 26, 200 + side * (shoulder + 34), armpit + 44, 4),
+    createPointedStripPath(200 + side * (shoulder + 16), armpit + 78, 200 + side * (shoulder + 40), armpit + 92, 4),
   ]);
 
 export function createNeckSeamPath({ start, steps }: ReturnType<typeof getNeckline>, distance: number) {

@@ -3,7 +3,7 @@ import { createClothPainter, darken, getLineColor, lighten, mixColors } from "./
 import {
   boxPath,
   circlePath,
-  createFoldPath,
+  createPointedStripPath,
   fillPath,
   mirroredLines,
   type PathStep,
@@ -76,8 +76,8 @@ export function drawVase(look: Look, color: string): Drawing {
     art,
     color,
     outline: [body],
-    dark: createFoldPath(238, 260, 236, 400, 16, 8),
-    light: createFoldPath(172, 240, 168, 390, 12, -8),
+    dark: createPointedStripPath(238, 260, 236, 400, 16, 8),
+    light: createPointedStripPath(172, 240, 168, 390, 12, -8),
     ground: { y: 410, width: 130 },
     scale: 0.98,
     offsetY: 22,
@@ -105,8 +105,8 @@ export function drawLamp(look: Look, color: string): Drawing {
     art,
     color: mixColors(color, "#f6ead3", 0.5),
     outline: [shade, foot],
-    light: createFoldPath(160, 120, 140, 226, 16) + createFoldPath(176, 300, 168, 390, 10),
-    dark: createFoldPath(254, 140, 276, 230, 12) + createFoldPath(236, 310, 232, 400, 10),
+    light: createPointedStripPath(160, 120, 140, 226, 16) + createPointedStripPath(176, 300, 168, 390, 10),
+    dark: createPointedStripPath(254, 140, 276, 230, 12) + createPointedStripPath(236, 310, 232, 400, 10),
     ground: { y: 410, width: 130 },
   };
 }
@@ -126,12 +126,12 @@ export function drawCushion(look: Look, color: string): Drawing {
     color,
     outline: [body],
     dark:
-      createFoldPath(86, 146, 150, 196, 8) +
-      createFoldPath(314, 146, 250, 196, 8) +
-      createFoldPath(86, 356, 150, 304, 8) +
-      createFoldPath(314, 356, 250, 304, 8) +
-      createFoldPath(200, 330, 310, 250, 12, 16),
-    light: createFoldPath(130, 200, 230, 180, 22),
+      createPointedStripPath(86, 146, 150, 196, 8) +
+      createPointedStripPath(314, 146, 250, 196, 8) +
+      createPointedStripPath(86, 356, 150, 304, 8) +
+      createPointedStripPath(314, 356, 250, 304, 8) +
+      createPointedStripPath(200, 330, 310, 250, 12, 16),
+    light: createPointedStripPath(130, 200, 230, 180, 22),
   };
 }
 
@@ -155,8 +155,8 @@ export function drawCandle(_look: Look, color: string): Drawing {
     art,
     color,
     outline: [glass],
-    light: createFoldPath(134, 210, 134, 392, 12),
-    dark: createFoldPath(272, 220, 270, 396, 12),
+    light: createPointedStripPath(134, 210, 134, 392, 12),
+    dark: createPointedStripPath(272, 220, 270, 396, 12),
     ground: { y: 406, width: 186 },
   };
 }
@@ -175,8 +175,8 @@ export function drawMug(look: Look, color: string): Drawing {
     art,
     color,
     outline: [body, handle],
-    light: createFoldPath(116, 216, 116, 376, 13),
-    dark: createFoldPath(254, 216, 246, 388, 14),
+    light: createPointedStripPath(116, 216, 116, 376, 13),
+    dark: createPointedStripPath(254, 216, 246, 388, 14),
     ground: { y: 398, width: 190 },
   };
 }
@@ -192,7 +192,7 @@ export function drawPlates(look: Look, color: string): Drawing {
     art,
     color,
     outline: [plate],
-    light: createFoldPath(110, 190, 200, 120, 16) + createFoldPath(150, 260, 220, 190, 12),
+    light: createPointedStripPath(110, 190, 200, 120, 16) + createPointedStripPath(150, 260, 220, 190, 12),
   };
 }
 
@@ -207,8 +207,8 @@ export function drawPan(look: Look, color: string): Drawing {
     art,
     color,
     outline: [pan, handle],
-    light: createFoldPath(92, 250, 150, 180, 12),
-    dark: createFoldPath(200, 390, 280, 310, 14),
+    light: createPointedStripPath(92, 250, 150, 180, 12),
+    dark: createPointedStripPath(200, 390, 280, 310, 14),
   };
 }
 
@@ -224,8 +224,8 @@ function drawFoldedPile(look: Look, color: string, layers: Layer[]): Drawing {
   });
   const foldLines = layers.map(([x, y, width, height]) => `M${x + 12} ${y + height * 0.62}H${x + width - 6}`);
   const lightFolds = layers.flatMap(([x, y, width, height]) => [
-    createFoldPath(x + 20, y + height * 0.3, x + width * 0.8, y + height * 0.3, 2),
-    createFoldPath(x + 30, y + height * 0.24, x + width * 0.7, y + height * 0.2, 6),
+    createPointedStripPath(x + 20, y + height * 0.3, x + width * 0.8, y + height * 0.3, 2),
+    createPointedStripPath(x + 30, y + height * 0.24, x + width * 0.7, y + height * 0.2, 6),
   ]);
   return {
     art: cloths.join("") + strokePath(foldLines.join(""), getLineColor(color), 1.6, 0.35),

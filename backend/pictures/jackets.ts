@@ -9,7 +9,7 @@ import {
   type GarmentFrame,
   getNeckline,
 } from "./garmentParts.ts";
-import { createFoldPath, fillPath, mirroredLines, mirroredPaths, strokePath, symmetricPath } from "./paths.ts";
+import { createPointedStripPath, fillPath, mirroredLines, mirroredPaths, strokePath, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 function drawRibbing(y: number, color: string) {
@@ -184,16 +184,16 @@ export function drawJacket(look: Look, color: string): Drawing {
     outline: [body, ...sleeves, ...(isHoodie ? [hood] : [])],
     trims: neckParts.map(([path]) => path),
     dark: [
-      createFoldPath(112, 204, 148, bottom, 12, 10),
-      createFoldPath(288, 204, 254, bottom, 12, -10),
-      createFoldPath(172, 280, 166, bottom, 7, 5),
+      createPointedStripPath(112, 204, 148, bottom, 12, 10),
+      createPointedStripPath(288, 204, 254, bottom, 12, -10),
+      createPointedStripPath(172, 280, 166, bottom, 7, 5),
       ...createArmFoldPaths(frame),
     ].join(""),
     light: [
-      createFoldPath(146, 130, 140, bottom - 10, 13, 7),
-      createFoldPath(254, 150, 262, bottom - 40, 10, 6),
-      createFoldPath(88, 130, 66, 300, 8, -8),
-      createFoldPath(312, 130, 332, 300, 8, 6),
+      createPointedStripPath(146, 130, 140, bottom - 10, 13, 7),
+      createPointedStripPath(254, 150, 262, bottom - 40, 10, 6),
+      createPointedStripPath(88, 130, 66, 300, 8, -8),
+      createPointedStripPath(312, 130, 332, 300, 8, 6),
     ].join(""),
     scale: 1.08,
     offsetY: isHoodie ? 4 : -22,

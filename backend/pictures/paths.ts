@@ -61,8 +61,8 @@ export const circlePath = (x: number, y: number, radius: number) =>
 export const boxPath = (x: number, y: number, width: number, height: number, radius: number) =>
   `M${formatPoint(x + radius, y)}h${width - 2 * radius}q${radius} 0 ${radius} ${radius}v${height - 2 * radius}q0 ${radius} ${-radius} ${radius}h${-(width - 2 * radius)}q${-radius} 0 ${-radius} ${-radius}v${-(height - 2 * radius)}q0 ${-radius} ${radius} ${-radius}Z`;
 
-/** A fold of cloth, pointed at both ends. `width` is its width in the middle, and `bend` moves the middle sideways. */
-export function createFoldPath(x1: number, y1: number, x2: number, y2: number, width: number, bend = 0) {
+/** A strip for folds and highlights. `width` is the width in the middle, and `bend` moves the middle sideways. */
+export function createPointedStripPath(x1: number, y1: number, x2: number, y2: number, width: number, bend = 0) {
   const start = formatPoint(x1, y1);
   const end = formatPoint(x2, y2);
   const [middleX, middleY] = [(x1 + x2) / 2 + bend, (y1 + y2) / 2];

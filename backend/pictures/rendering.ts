@@ -14,9 +14,7 @@ export type Drawing = {
   trims?: string[];
   /** The path of the areas to darken, such as folds. */
   dark?: string;
-  /** The path of the areas to lighten. */
   light?: string;
-  /** The main colour. Light and shadow depend on its brightness. */
   color: string;
   /** Where a standing product touches the ground. Products that lie flat have none. */
   ground?: { y: number; width: number };

@@ -1,12 +1,12 @@
 import type { Look } from "../catalog/productKinds.ts";
 import { darken, getBrightness, getContrastColor, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
-import { createFoldPath, fillPath, mirroredLines, mirroredPaths, strokePath } from "./paths.ts";
+import { createPointedStripPath, fillPath, mirroredLines, mirroredPaths, strokePath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
-type ShoeDrawing = { art: string; outline: string[]; dark?: string; light?: string };
+type SingleShoe = { art: string; outline: string[]; dark?: string; light?: string };
 
 /** The second shoe is close behind the first, because the narrow cards of a listing cut off the picture's sides. */
-function drawShoePair({ art, outline, dark, light }: ShoeDrawing, color: string): Drawing {
+function drawShoePair({ art, outline, dark, light }: SingleShoe, color: string): Drawing {
   const shade = outline.map((path) => fillPath(path, "#1c1410", 'opacity=".16"')).join("");
   const secondShoe = `<g transform="translate(20 -20) scale(.96)">${art}${shade}</g>`;
   const ground = { y: 344, width: 290 };
@@ -20,9 +20,9 @@ const sneakerCuts = {
       "C43 276 58 266 90 262C122 258 148 248 170 234L230 196C246 210 264 222 288 222C308 222 320 214 330 204C339 198 347 204 347 214C346 242 351 270 354 298",
     lining: "M222 200C250 186 310 184 336 202C324 216 308 222 288 222C262 222 240 216 222 200Z",
     tongue: "M176 230C194 212 212 188 230 170C242 164 254 170 253 182L240 222Z",
-    counter: "M347 228C347 252 351 274 354 298C334 302 314 304 294 305C290 268 314 240 347 228Z",
-    tab: "M325 209C335 198 347 204 347 214C346 226 347 234 348 242L325 242C323 230 322 218 325 209Z",
-    eyelets: "M142 248C152 244 162 240 170 234L230 196C236 203 244 210 252 214C230 238 204 256 172 266Z",
+    heelPanel: "M347 228C347 252 351 274 354 298C334 302 314 304 294 305C290 268 314 240 347 228Z",
+    heelTab: "M325 209C335 198 347 204 347 214C346 226 347 234 348 242L325 242C323 230 322 218 325 209Z",
+    eyeletPanel: "M142 248C152 244 162 240 170 234L230 196C236 203 244 210 252 214C230 238 204 256 172 266Z",
     laces: "M160 234l20 13M175 225l20 13M190 215l20 13M205 206l20 13M220 196l20 13",
   },
   high: {
@@ -30,9 +30,9 @@ const sneakerCuts = {
       "C43 276 58 266 90 262C122 258 148 246 168 224C184 198 194 162 202 122C240 110 292 108 330 118C336 160 340 198 343 222C346 250 351 274 354 298",
     lining: "M202 122C236 102 296 102 330 118C322 134 220 136 202 122Z",
     tongue: "M170 222C182 190 190 150 196 104C210 96 226 98 232 108L222 214Z",
-    counter: "M343 222C346 250 351 274 354 298C334 302 314 304 294 305C290 266 312 236 343 222Z",
-    tab: "M312 114L330 118C334 148 338 174 340 198L320 198C320 168 316 140 312 114Z",
-    eyelets: "M168 224C184 198 194 162 202 122L228 117C224 160 214 208 188 248L156 236C160 232 164 228 168 224Z",
+    heelPanel: "M343 222C346 250 351 274 354 298C334 302 314 304 294 305C290 266 312 236 343 222Z",
+    heelTab: "M312 114L330 118C334 148 338 174 340 198L320 198C320 168 316 140 312 114Z",
+    eyeletPanel: "M168 224C184 198 194 162 202 122L228 117C224 160 214 208 188 248L156 236C160 232 164 228 168 224Z",
     laces: "M172 222l28 5M180 198l28 5M188 174l28 5M196 150l28 5M204 126l28 5",
   },
 };
@@ -57,22 +57,23 @@ function drawSneaker(look: Look, color: string): Drawing {
   const sportStripe = "M196 309C222 268 264 240 322 234L326 242C288 256 254 278 238 311Z";
   const sportSole =
     "M44 314C110 336 190 304 260 312C300 316 336 314 360 306L359 318C300 330 210 314 150 326C104 334 64 332 44 314Z";
+  // Very short lines, which look like dots because of their round ends.
   const airHoles = "M96 276v.1M110 274v.1M100 288v.1M114 286v.1M128 286v.1";
   const closure =
     look.style === "slip"
       ? fillPath(elasticPart, darken(color, 0.3), outlineStyle)
-      : fillPath(cut.eyelets, panel, outlineStyle) +
+      : fillPath(cut.eyeletPanel, panel, outlineStyle) +
         strokePath(cut.laces, lineColor, 8.6, 1) +
         strokePath(cut.laces, "#fffdf8", 6, 1);
   const shoe = [
-    fillPath(cut.lining, darken(isPale ? "#d8d0c4" : color, isPale ? 0.06 : 0.45)),
+    fillPath(cut.lining, isPale ? darken("#d8d0c4", 0.06) : darken(color, 0.45)),
     fillPath(cut.tongue, panel, outlineStyle),
     fillPath(`${upperEdge}C262 312 140 312 50 300Z`, color, outlineStyle),
     isSport ? fillPath(sportStripe, accent) : "",
     fillPath(toeCap, isHigh ? rubberColor : panel, outlineStyle),
     isSport ? "" : strokePath(airHoles, lineColor, 4, 0.8),
-    fillPath(cut.counter, panel, outlineStyle),
-    fillPath(cut.tab, accent, outlineStyle),
+    fillPath(cut.heelPanel, panel, outlineStyle),
+    fillPath(cut.heelTab, accent, outlineStyle),
     closure,
     fillPath(
       `M50 300C140 312 262 312 354 298${soleEdge}`,
@@ -82,8 +83,7 @@ function drawSneaker(look: Look, color: string): Drawing {
     isSport ? fillPath(sportSole, accent) : strokePath("M46 314C140 326 262 326 358 312", rubberEdgeColor, 1.8, 0.7),
   ].join("");
   const outline = `${upperEdge}${soleEdge}`;
-  // The second sneaker is further back than in `drawShoePair`, so that two white sneakers don't look like one pale
-  // spot.
+  // The second sneaker is so far back that two white sneakers don't look like one pale spot.
   const distance = isHigh ? 78 : 136;
   const shade = fillPath(outline, "#1c1410", 'opacity=".07"');
   const secondShadow = `<ellipse cx="222" cy="${groundY - distance}" rx="160" ry="14" fill="url(#floor)"/>`;
@@ -93,15 +93,15 @@ function drawSneaker(look: Look, color: string): Drawing {
     art: secondShadow + secondShoe + shoe,
     color,
     outline: [outline],
-    dark: createFoldPath(140, 302, 300, 298, 5),
-    light: createFoldPath(70, 288, 124, 272, 7) + createFoldPath(220, 254, 300, 256, 10),
+    dark: createPointedStripPath(140, 302, 300, 298, 5),
+    light: createPointedStripPath(70, 288, 124, 272, 7) + createPointedStripPath(220, 254, 300, 256, 10),
     ground: { y: groundY + 4, width: 290 },
     scale: 0.84,
     offsetY: isHigh ? 66 : 90,
   };
 }
 
-function drawHighHeel(look: Look, color: string): ShoeDrawing {
+function drawHighHeel(look: Look, color: string): SingleShoe {
   const lowering = look.height === "low" ? 40 : 0;
   const upper = `M52 326C60 304 100 300 146 294C196 ${286 + lowering / 3} 246 ${250 + lowering / 2} 288 ${190 + lowering}C300 ${176 + lowering} 320 ${172 + lowering} 330 ${182 + lowering}C340 ${206 + lowering} 338 ${236 + lowering} 328 ${258 + lowering}C286 ${262 + lowering} 240 318 168 332L70 334C58 334 52 332 52 326Z`;
   const inside = `M146 294C196 ${286 + lowering / 3} 246 ${250 + lowering / 2} 288 ${190 + lowering}C300 ${178 + lowering} 318 ${174 + lowering} 328 ${182 + lowering}C300 ${196 + lowering} 262 ${286 + lowering / 4} 176 304C160 306 148 302 146 294Z`;
@@ -118,12 +118,14 @@ function drawHighHeel(look: Look, color: string): ShoeDrawing {
   return {
     art,
     outline: [upper, heel],
-    light: createFoldPath(74, 314, 160, 306, 7) + createFoldPath(296, 226 + lowering, 318, 200 + lowering, 7),
-    dark: createFoldPath(180, 322, 280, 270, 7),
+    light:
+      createPointedStripPath(74, 314, 160, 306, 7) +
+      createPointedStripPath(296, 226 + lowering, 318, 200 + lowering, 7),
+    dark: createPointedStripPath(180, 322, 280, 270, 7),
   };
 }
 
-function drawFlatShoe(look: Look, color: string): ShoeDrawing {
+function drawFlatShoe(look: Look, color: string): SingleShoe {
   const upper =
     "M48 322C54 288 92 276 140 280C176 284 190 300 214 300C250 300 290 270 322 248C336 242 346 252 348 268C350 290 350 308 346 322C260 332 140 334 48 322Z";
   const inside =
@@ -133,7 +135,6 @@ function drawFlatShoe(look: Look, color: string): ShoeDrawing {
   const bar = "M206 306C212 284 226 262 246 262S274 276 282 290L270 296C262 284 254 276 246 276S228 286 220 308Z";
   const outlineStyle = `stroke="${getLineColor(color)}" stroke-opacity=".4"`;
   const art = [
-    fillPath(inside, mixColors("#d8b892", darken(color, 0.2), 0.25)),
     fillPath(upper, color),
     fillPath(inside, mixColors("#d8b892", darken(color, 0.2), 0.25)),
     look.strap === "bar" ? fillPath(bar, color, outlineStyle) : "",
@@ -143,8 +144,8 @@ function drawFlatShoe(look: Look, color: string): ShoeDrawing {
   return {
     art,
     outline: [upper, sole],
-    light: createFoldPath(70, 304, 150, 298, 8) + createFoldPath(300, 282, 336, 270, 8),
-    dark: createFoldPath(150, 318, 320, 312, 5),
+    light: createPointedStripPath(70, 304, 150, 298, 8) + createPointedStripPath(300, 282, 336, 270, 8),
+    dark: createPointedStripPath(150, 318, 320, 312, 5),
   };
 }
 
@@ -196,11 +197,11 @@ function drawSandal(look: Look, color: string): Drawing {
     outline: footbeds,
     trims: straps,
     light:
-      createFoldPath(60, 180, 120, 176, 8) +
-      createFoldPath(250, 180, 320, 176, 8) +
-      createFoldPath(88, 340, 92, 392, 9) +
-      createFoldPath(288, 340, 292, 392, 9),
-    dark: createFoldPath(66, 250, 130, 250, 5) + createFoldPath(270, 250, 334, 250, 5),
+      createPointedStripPath(60, 180, 120, 176, 8) +
+      createPointedStripPath(250, 180, 320, 176, 8) +
+      createPointedStripPath(88, 340, 92, 392, 9) +
+      createPointedStripPath(288, 340, 292, 392, 9),
+    dark: createPointedStripPath(66, 250, 130, 250, 5) + createPointedStripPath(270, 250, 334, 250, 5),
   };
 }
 
@@ -263,11 +264,11 @@ function drawLoafer(look: Look, color: string): Drawing {
     outline: body,
     trims: strap,
     light:
-      createFoldPath(54, 178, 78, 118, 7, -6) +
-      createFoldPath(254, 178, 278, 118, 7, -6) +
-      createFoldPath(84, 300, 92, 384, 4) +
-      createFoldPath(324, 300, 330, 384, 4),
-    dark: createFoldPath(66, 256, 140, 256, 4) + createFoldPath(260, 256, 334, 256, 4),
+      createPointedStripPath(54, 178, 78, 118, 7, -6) +
+      createPointedStripPath(254, 178, 278, 118, 7, -6) +
+      createPointedStripPath(84, 300, 92, 384, 4) +
+      createPointedStripPath(324, 300, 330, 384, 4),
+    dark: createPointedStripPath(66, 256, 140, 256, 4) + createPointedStripPath(260, 256, 334, 256, 4),
   };
 }
 

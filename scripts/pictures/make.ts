@@ -7,8 +7,7 @@ import sharp from "sharp";
 import { animations } from "./animations.ts";
 import { createSvgRenderer } from "./svgRenderer.ts";
 
-// The icon library imports react-native-svg, which doesn't run in Node. The icon data doesn't need it, so replace it
-// with an empty module.
+// Replaces react-native-svg with an empty module. The icon library imports it, but it doesn't run in Node.
 registerHooks({
   resolve: (name, context, next) =>
     name === "react-native-svg" ? { url: "data:text/javascript,", shortCircuit: true } : next(name, context),

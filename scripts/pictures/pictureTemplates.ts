@@ -104,10 +104,7 @@ export const createBankCardPicture = (background: string, pattern: string[]) =>
     ),
   );
 
-/**
- * Creates a light background for black text. `bandHeight` adds a darker band at the bottom. There, members of the tier
- * Red see how much they must still spend to reach the next tier.
- */
+/** Creates a light background for black text, with a darker band at the bottom if `bandHeight` is set. */
 export function createRewardsBackground(width: number, height: number, colors: string[], bandHeight = 0) {
   const [lightest = "", light = "", dark = "", darkest = ""] = colors;
   const content =
