@@ -156,7 +156,7 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
           kind="name"
           label={getString("fullNameLabel")}
           editable={isEditing}
-          // Otherwise, phones would cut off a saved name that is longer than the limit.
+          // Phones cut off text beyond `maxLength`, so raise the limit if the saved name is longer.
           maxLength={Math.max(40, toProfileFormValues(customer).name.length)}
           marginTop={16}
         />

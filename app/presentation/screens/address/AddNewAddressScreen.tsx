@@ -100,7 +100,7 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
         name="name"
         kind="name"
         label={getString("name")}
-        // Otherwise, phones would cut off a saved name that is longer than the limit.
+        // Phones cut off text beyond `maxLength`, so raise the limit if the saved name is longer.
         maxLength={Math.max(20, initialValues.name.length)}
         marginTop={8}
       />

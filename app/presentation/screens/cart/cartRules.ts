@@ -11,7 +11,10 @@ export type CartStatus = "filled" | "empty" | "loading" | "failed";
 
 type CartItemWithProduct = Partial<CartItem> & { product?: unknown; parent_product?: unknown };
 
-/** If the totals contain cart items instead of sections, adds the product of each item from the cart. */
+/**
+ * The totals contain either sections, which are returned unchanged, or single cart items, which get their product from
+ * `cart`.
+ */
 export function getCartItems(totals?: CartRecord | null, cart?: CartRecord | null): CartSection[] {
   const cartItems = new Map<unknown, CartItemWithProduct>(cart?.items?.map((item) => [item.item_id, item]));
   return (totals?.items ?? []).map((entry) => {

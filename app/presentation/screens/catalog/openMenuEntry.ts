@@ -5,7 +5,6 @@ import { openListing } from "../../../routing/openListing";
 
 const { CATEGORY, CMS_PAGE } = LINK_TYPE_MEGA_MENU;
 
-/** Opens the subcategories, the products or the content page of an entry. Does nothing for other links. */
 export function openMenuEntry(entry: MegaMenuNode, openSubmenu?: (children: MegaMenuNode[]) => void): void {
   const { name, children = [], link_type, link_type_data = "" } = entry;
   if (openSubmenu && children.length > 0) openSubmenu(children);

@@ -44,7 +44,8 @@ export function MidCheckoutScreen() {
     setGuestOpen(!isGuestOpen);
   };
   useEffect(() => GTMGateway.sendV2ScreenViewEvent("CheckoutLoginScreen"), []);
-  // On narrow phones, divide the free width equally between the margins of the screen and of the forms.
+  // On narrow phones, a quarter of the free width goes to each of four margins: left and right of the screen, and left
+  // and right of the forms.
   const freeWidth = useWindowWidth() - useFormWidth();
   const margin = Math.min(MAX_MARGIN, freeWidth / 4);
   return (

@@ -7,7 +7,7 @@ import { useFreezeWhileUnfocused } from "./useFreezeWhileUnfocused";
 export function useCheckoutChoices() {
   const choices = useAppSelector(selectCheckoutChoices);
   const isOrdering = useIsOrderInProgress();
-  // Placing an order deletes the choices, but the checkout must still show them. For `undefined`, the hook returns the
-  // last value.
+  // Placing an order deletes the choices, but the checkout must still show them. While `undefined` is passed,
+  // `useFreezeWhileUnfocused` returns the last choices.
   return useFreezeWhileUnfocused(isOrdering ? undefined : choices);
 }

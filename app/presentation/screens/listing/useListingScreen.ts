@@ -53,7 +53,7 @@ export function useListingScreen(params: ListingParams) {
     reloadCategory();
   });
 
-  /** Also reloads the category, which reports it to analytics again. */
+  /** Also reloads the category, so that analytics counts another view of it. */
   const loadWithCategory = (nextState: ListingState) => {
     load(nextState);
     reloadCategory();

@@ -53,7 +53,7 @@ test("allows no other exchange after one without a response, until the profile i
   await press(exchangeNow);
   expect(alerts).toEqual([expect.stringMatching(/^Belum pasti/)]);
 
-  // The profile can't be reloaded yet.
+  // Reloading the profile still fails, so the exchange isn't offered.
   await press(openExchange);
   expect(screen.queryByRole("button", { name: exchangeNow })).toBeNull();
   // The profile is reloaded. The member must accept the terms again.

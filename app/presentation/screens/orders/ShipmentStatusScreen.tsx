@@ -17,7 +17,7 @@ import { useOrderFromRoute } from "../../components/order/useOrderFromRoute";
 
 /** Tracks a shipment, or an order that is collected in a store. */
 export function ShipmentStatusScreen({ route }: ScreenProps<"ShipmentStatus">) {
-  // Existing reports use the same name for this screen and for the status of return requests.
+  // Don't rename this: analytics uses one name for this screen and for the status of return requests.
   useEffect(() => GTMGateway.sendScreenViewEvent("StatusOrderScreen"), []);
   const { itemCard: initialOrder, shipments: initialShipment } = route.params;
   const { order = initialOrder } = useOrderFromRoute({ order: initialOrder });

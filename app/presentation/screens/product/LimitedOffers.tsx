@@ -114,7 +114,7 @@ function OfferCard({ offer: { name, description, coupon_code }, secondsLeft, isC
 
 const { Spacing } = appDimension;
 
-/** Delays the update a little more, so that the offer has certainly expired by then. */
+/** Added to the time that an offer has left, so that it has certainly expired when the timer removes it. */
 const EXPIRY_MARGIN_MS = 500;
 const NEXT_CARD_VISIBLE_WIDTH = 24;
 

@@ -122,7 +122,7 @@ function useRecordProductView(product: ProductRecord, categoryTitle?: string) {
   const dispatch = useAppDispatch();
   const recordView = useEffectEvent(() => {
     reportProductView(product, categoryTitle);
-    // This screen doesn't use the response, because its popular brands come with the size chart.
+    // Only updates the Redux state. The popular brands that this screen shows come with the size chart.
     dispatch(getPdpPopularBrands());
     if (CustomerHelper.isSignedIn() && product.id) dispatch(addRecentViewProduct(product.id));
   });

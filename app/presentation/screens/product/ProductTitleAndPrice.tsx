@@ -44,7 +44,7 @@ function Promotions({ texts }: { texts: string[] }) {
 }
 
 function Price({ product }: { product: ProductRecord }) {
-  // Cart items need their own helper, because their `price` is already reduced.
+  // Cart items have a `discount_percent`, and their `price` is already reduced, so they need their own helper.
   const priceHelper = product.discount_percent ? new CartItemHelper(product) : getProductHelper(product);
   const { basePrice, specialPrice, discountPercent } = priceHelper;
   const isReduced = Number.parseInt(discountPercent, 10) > 0;

@@ -20,7 +20,7 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { EMPTY_RETURN_CHOICE, getChoicesIfComplete, isCompletePickupAddress } from "./returnRules";
 
 export function useReturnRequestForm(order: Order, onSaved: (saved: SavedReturnRequest) => void) {
-  // Requests that were sent before this time belong to an earlier visit.
+  // Return requests that were sent before this time came from an earlier visit to this form.
   const [openedAt] = useState(Date.now);
   const customer = useAppSelector((state) => selectCustomer(state).data);
   const [pickedAddress, pickAddress] = useState<Address>();

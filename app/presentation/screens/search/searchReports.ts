@@ -23,7 +23,7 @@ export type KeywordSource = (typeof typeSearch)[keyof typeof typeSearch];
 const SCREEN_NAME = "Search Klevu Screen";
 const EVENT_NAME = "generalEvent";
 
-/** Both search screens have the same name in existing reports. */
+/** Existing analytics reports expect the same name for `SearchGlobalScreen` and `SearchKlevuScreen`. */
 export const reportSearchScreenOpened = () => GTMGateway.sendScreenViewEvent("SearchGlobalScreen");
 
 type SearchReport = { isSuggestion: boolean; foundSkus?: string[] };

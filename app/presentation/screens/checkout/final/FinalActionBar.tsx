@@ -29,7 +29,10 @@ export function FinalActionBar({ placedOrder: { orderId, guestEmail }, order }: 
   const statusGroups = useAppSelector(selectGetOrderGroupsStatus).data;
   const activeStatus = STATUS_LABELS[getPaymentState(order?.status)];
 
-  /** Keeps this screen open, because the shopper can't find such an order in a list. */
+  /**
+   * Opens an order that isn't in the member's list, such as a guest's. This screen stays open, so that the shopper can
+   * return to the order.
+   */
   const openUnlistedOrder = () => {
     const notice = guestEmail && !order ? "orderNumberInEmail" : undefined;
     const orderNumber = order?.increment_id;

@@ -13,7 +13,7 @@ type Props = {
   pickup?: { storeName?: string; orderedAt?: string };
 };
 
-/** Shows the address for the next e-mail, or where and when the shopper can collect the order. */
+/** Shows which address will receive the next e-mail, or where and when the shopper can collect the order. */
 export const FinalNotifEmailView = ({ email, textAfterEmail = "regardInstruction", pickup }: Props) => {
   const emailOrStore = pickup ? pickup.storeName : email;
   if (!emailOrStore) return null;

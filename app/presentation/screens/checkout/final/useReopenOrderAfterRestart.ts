@@ -35,7 +35,8 @@ export function useReopenOrderAfterRestart(order: PlacedOrder, instructions?: Pa
   useOnScreenRemoved((wasInFront) => {
     if (!paymentMethod) return;
     if (isSettled) return deleteSavedOrder(order);
-    // If another screen covered the unpaid order, the shopper hasn't closed it. Keep the order for the next app launch.
+    // If another screen was on top, the shopper hasn't closed the order's screen. Leave the unpaid order saved, so that
+    // the next app launch opens it.
     if (!wasInFront) return;
     const canReturnFromProvider = getPaymentMethodDetails(paymentMethod.code).paidVia !== undefined;
     if (canReturnFromProvider) save("closed");

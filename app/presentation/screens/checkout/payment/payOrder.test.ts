@@ -21,7 +21,8 @@ import { payOrder } from "./payOrder";
 
 type TabLock = typeof import("../../../../platform/tabLock");
 
-// A restart ends all tasks that wait for a lock, so a simulated restart replaces this module.
+// This module remembers which tasks wait for a lock. A real restart clears its memory, so a simulated restart loads the
+// module again.
 let mockTabLock: TabLock;
 jest.mock("../../../../platform/tabLock", () => ({
   runExclusivelyAcrossTabs: (...args: Parameters<TabLock["runExclusivelyAcrossTabs"]>) =>
@@ -91,7 +92,8 @@ async function startSimulation(shopper: Shopper) {
     async restart({ inOtherTab = false } = {}) {
       launchCount++;
       await flushPendingWork();
-      // Also drops the responses to requests that were sent during the flush.
+      // The previous launch may have sent more requests during the flush. Count again, so that their responses are
+      // dropped too.
       launchCount++;
       const now = Date.now();
       jest.clearAllTimers();

@@ -92,7 +92,7 @@ async function openPaymentOrOrder(
   }
   if (url) {
     NavigationController.popToTop();
-    // Don't wait until the order is open, because the shopper sees it only after returning from the payment.
+    // Don't wait for the order's screen, because the shopper sees it only after returning from the payment.
     void openPlacedOrderDetails(order);
     return url;
   }

@@ -83,8 +83,8 @@ const toPlacedOrder = (
 });
 
 /**
- * Shows an error if the total has changed after a failed order. Call the returned function with the total that the
- * shopper has seen.
+ * After a failed order, call the returned function with the total that the shopper has seen. If the reloaded total
+ * differs, an error appears.
  */
 function useNewTotalAlert(checkout: CheckoutState, choice: PaymentChoiceState) {
   const { amount, cartTotals, calculatedTotals } = checkout;

@@ -20,7 +20,7 @@ const getCartPaymentMethods = getPaymentMethods.withArguments((_cartId: string) 
 
 export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutState) {
   const isMember = useSignedIn();
-  // The cart's id isn't in the Redux state, so this selector reads it again after each action.
+  // The cart's id isn't in the Redux state. Selectors run after each action, so this one still notices a new id.
   const currentCartId = useAppSelector(() => CartHelper.cartId());
   const cartId = useFreezeWhileUnfocused(currentCartId) || undefined;
   const { data: offers, error, isLoading, reload } = useLoad(getCartPaymentMethods, cartId);
