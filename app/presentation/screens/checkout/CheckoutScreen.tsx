@@ -17,6 +17,7 @@ import { CheckoutCartView } from "./CheckoutCartView";
 import { CheckoutFooterView } from "./CheckoutFooterView";
 import { CheckoutPrice } from "./CheckoutPrice";
 import { type CheckoutProblem, findCheckoutProblem } from "./checkoutRules";
+import { useOpenCartOnBack, useReportCheckoutOpened, useRequireGuestEmail } from "./checkoutScreenHooks";
 import { CheckoutAddressView } from "./delivery/CheckoutAddressView";
 import { CheckoutDeliveryView } from "./delivery/CheckoutDeliveryView";
 import { CheckoutStoreView } from "./delivery/CheckoutStoreView";
@@ -29,7 +30,6 @@ import { usePaymentChoice } from "./payment/usePaymentChoice";
 import { TermsAndConditionView } from "./TermsAndConditionView";
 import { useCheckout } from "./useCheckout";
 import { useCheckoutChoices } from "./useCheckoutChoices";
-import { useCheckoutScreenEffects } from "./useCheckoutScreenEffects";
 import { useScrollToCheckoutSection } from "./useScrollToCheckoutSection";
 import { useSoldOutRemoval } from "./useSoldOutRemoval";
 
@@ -48,7 +48,9 @@ function Checkout() {
   const payment = usePayment(checkout, paymentChoice, guestEmail);
   const { cartTotals, calculatedTotals, destinationError } = checkout;
   const isPickup = checkout.type === PAYMENT_TYPE.CLICK_AND_COLLECT;
-  useCheckoutScreenEffects(cartTotals, guestEmail);
+  useReportCheckoutOpened(cartTotals);
+  useRequireGuestEmail(guestEmail);
+  useOpenCartOnBack();
 
   const { getSectionRef, scrollToSection } = useScrollToCheckoutSection();
   const [isPickingVoucher, setPickingVoucher] = useState(false);

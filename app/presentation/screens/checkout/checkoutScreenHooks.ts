@@ -8,15 +8,17 @@ import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { useSignedIn } from "../../components/base/useSignedIn";
 
-/** Reports the visit, makes the Back button open the cart, and requests an e-mail address from guests without one. */
-export function useCheckoutScreenEffects(cart?: CartRecord, guestEmail?: string) {
+export function useReportCheckoutOpened(cart?: CartRecord) {
   const report = useEffectEvent(() => {
     GTMGateway.sendScreenViewEvent("CheckoutScreen");
     // If a link has opened the checkout, the cart may still be loading. In that case, this event isn't sent.
     if (cart) FacebookGateway.sendInitiateCheckoutEvent(cart, "IDR", "Cart");
   });
   useEffect(() => report(), []);
+}
 
+/** Guests without an e-mail address are redirected to the screen that requests one. */
+export function useRequireGuestEmail(guestEmail?: string) {
   const isGuestEmailMissing = !useSignedIn() && !guestEmail;
   const isFocused = useIsFocused();
   useEffect(() => {
@@ -25,11 +27,13 @@ export function useCheckoutScreenEffects(cart?: CartRecord, guestEmail?: string)
     const timer = setTimeout(() => NavigationController.replace(Routes.MidCheckout));
     return () => clearTimeout(timer);
   }, [isFocused, isGuestEmailMissing]);
-
-  useFocusEffect(useCallback(() => backButton.onPress(backToCart), []));
 }
 
-function backToCart() {
+export function useOpenCartOnBack() {
+  useFocusEffect(useCallback(() => backButton.onPress(openCart), []));
+}
+
+function openCart() {
   NavigationController.navigate(Routes.Cart);
   return true;
 }
