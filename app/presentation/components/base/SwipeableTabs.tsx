@@ -61,7 +61,10 @@ export function SwipeableTabs({ tabs, initialKey, onChange, disableSwipe = false
   );
 }
 
-/** With `overflow: hidden`, focusing an element on another page could make the browser stop between two pages. */
+/**
+ * With `overflow: hidden`, the browser could still scroll to a focused element of another tab, and show parts of two
+ * tabs side by side.
+ */
 const clipStyle = Platform.select({ web: { overflow: "clip" as ViewStyle["overflow"] } });
 
 /** Keeps the browser's Tab key away from invisible pages. The delay lets a page slide out before it disappears. */

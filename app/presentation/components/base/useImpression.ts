@@ -42,7 +42,6 @@ export function useReportImpression({
   });
 }
 
-/** Returns false if the key was recorded before. */
 export function recordFirstImpression(key: string): boolean {
   if (MemoryGateway.get(`impression:${key}`)) return false;
   MemoryGateway.set(`impression:${key}`, true);

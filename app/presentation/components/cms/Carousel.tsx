@@ -51,7 +51,7 @@ export function Carousel(props: Props) {
   } = props;
   const isEndless = count > 1;
   const width = useWindowWidth();
-  // With five pages in three copies, a `position` is between 0 and 14, and an `index` is between 0 and 4.
+  // Each page is rendered three times. With five pages, a `position` goes from 0 to 14, and an `index` from 0 to 4.
   const toMiddleCopy = (position: number) => (isEndless ? count + (position % count) : position);
   const scrollView = useRef<ScrollViewInstance>(null);
   const [position, setPosition] = useRestorableState("Carousel", toMiddleCopy(0));
@@ -130,8 +130,8 @@ export function Carousel(props: Props) {
 }
 
 /**
- * Draws the focus outline inside a full-width page, which has no room around it. `public/index.html` reads this
- * variable.
+ * Pages of a carousel take the full width, so a focus outline around them would be cut off. If `--brim` is set,
+ * `public/index.html` draws the outline inside.
  */
 const INNER_FOCUS_FRAME = { "--brim": 1 } as ViewStyle;
 

@@ -37,7 +37,7 @@ test.each([
   const row = screen.container.queryAll(({ type }) => type === "RCTScrollView")[0] as TestInstance;
   const { banners, length } = measureBanners(row);
 
-  // A phone can stop at each snap offset, and at the end of the row.
+  // On phones, scrolling stops at a snap offset or at the end of the row.
   const stopOffsets: number[] = [...row.props.snapToOffsets, length - windowWidth].map((x) =>
     Math.min(x, length - windowWidth),
   );

@@ -2,8 +2,8 @@ import { useContext, useEffect, useEffectEvent, useRef, useState } from "react";
 import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 
 /**
- * Counts down the seconds. Calls `onEnd` one second late, because the back end rounds the remaining time, and could
- * otherwise return the old sale again.
+ * Counts down the seconds until a flash sale ends, for example. Calls `onEnd` one second late: the back end rounds the
+ * remaining time, so if `onEnd` reloaded the page at once, the page could still contain the sale that has just ended.
  */
 export function useTimeLeft(timeLeft: number, onEnd?: () => void): number {
   const isInFront = useContext(IsScreenInFrontContext);

@@ -47,7 +47,6 @@ function MenuHeadings() {
   useEffect(() => appEvents.on("toggleMenuFocus", () => setHighlightedName("")), []);
 
   const openHeading = (heading: MegaMenuNode) => {
-    // A tap on "Promo" doesn't change the highlighted heading.
     if (heading.name !== "Promo") setHighlightedName(heading.name);
     openEntry(heading);
   };

@@ -212,7 +212,10 @@ export const HeaderHelper = {
     title: getString("creditCardList").toUpperCase(),
   }),
   makeOrderListing: (): Header => ({ ...defaultHeaderConfig }),
-  /** For the list of return requests. The back button also closes the return form and the order. */
+  /**
+   * For the list of return requests. The list can open after the return form, so its back button skips the form and
+   * goes to the first screen of the tab.
+   */
   makeOrderHistory: (): Header => ({
     ...noShadowHeaderConfig,
     headerBackImage: () => <AppHeaderBackImage onPress={NavigationController.popToTop} />,

@@ -9,6 +9,6 @@ export const HostTitle = ({ host }: { host: string }) => (
 );
 
 const styles = StyleSheet.create({
-  // Browsers can only cut the end of a line. With this direction, the end is on the left, where the host begins.
+  // Browsers ignore `ellipsizeMode` and cut the end of a line. "rtl" puts the end on the left, where the host begins.
   title: Platform.OS === "web" ? { writingDirection: "rtl" } : {},
 });

@@ -65,7 +65,7 @@ export const defaultHeaderConfig: StackNavigationOptions = {
 
 export const noShadowHeaderConfig: StackNavigationOptions = { ...defaultHeaderConfig, headerStyle: headerStyleNoShaw };
 
-// Looks the same as `headerLeftConfig`, because `HeaderHelper` renders titles on the left itself.
+// `headerTitleStyle` has no effect here, because `HeaderHelper` renders titles on the left itself.
 export const defaultHeaderLeftConfig: StackNavigationOptions = {
   ...sharedHeaderConfig,
   headerTitleStyle: headerTitleLeftStyle,

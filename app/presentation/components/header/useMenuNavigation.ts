@@ -23,7 +23,7 @@ export const isPromotionsEntry = ({ name, link_type, link_type_data = "" }: Mega
   PROMOTIONS_NAMES.includes(name) ||
   (link_type === LINK_TYPE_MEGA_MENU.CUSTOMER_LINK && /^promo$/i.test(link_type_data));
 
-/** Reports each tap to analytics, with the names of all entries that were tapped before in the same strip. */
+/** Handles taps on menu entries. Each tap is reported to analytics with the names of the entries tapped before. */
 export function useMenuNavigation() {
   const tappedEntries = useRef<MegaMenuNode[]>([]);
   const openEntry = useCallback((entry: MegaMenuNode) => {

@@ -76,7 +76,7 @@ test("sends one request for a repeated choice, and none for a return to the visi
   const { openListing, getQueries } = testListings(respondInTurn(createPage(1, 2), pendingResponse));
   const getListing = await openListing(initialState);
   const onEnd = jest.fn();
-  // Each choice creates a new state, even if it repeats the previous one.
+  // The filter screen creates a new state object for each choice, so copy the state here, too.
   const show = (state: ListingState) =>
     actAndWait(() =>
       getListing()

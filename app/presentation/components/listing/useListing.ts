@@ -26,7 +26,7 @@ export function useListing(createInitialState: () => ListingState) {
   const visibleState = useLastDefined(isLoaded ? requestedState : undefined);
   const latestFilters = latestPage?.filter_groups?.length ? latestPage.filter_groups : undefined;
   const filterGroups = useLastDefined(latestFilters) ?? NO_FILTERS;
-  /** Set when the shopper tries to load more after the final page. Until then, the list doesn't show its end. */
+  /** Set when the shopper tries to load more after the final page. Only then does the list show that it has ended. */
   const [finalPage, setFinalPage] = useState<ProductListing>();
 
   useEffect(() => {
@@ -43,7 +43,7 @@ export function useListing(createInitialState: () => ListingState) {
     resolveWait.current?.(false);
     // The old products stay visible, so restore their filters and sort order.
     if (visibleState) setRequestedState(visibleState);
-    // Without old products, the screen already shows an error view. An alert is then only needed for a message.
+    // Without old products, the screen shows an error view, so an alert without a message would add nothing.
     if (message || visibleState) DropDownHolder.showErrorAlert(message);
   });
   useEffect(() => {

@@ -27,7 +27,7 @@ export function getNextRenderedRange(rendered: Range, visible: Range, ahead: num
   if (hasJumped) return { from: visible.from, to: Math.min(count, visible.from + 1) };
   return {
     from: stepTowards(rendered.from, Math.max(0, visible.from - ahead)),
-    // Without this limit, all cards of the next page would be rendered at once when the page arrives.
+    // Stop at the last card. Otherwise, several cards of the next page would be rendered at once when it arrives.
     to: Math.min(count, stepTowards(rendered.to, visible.to + ahead)),
   };
 }

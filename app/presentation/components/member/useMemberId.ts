@@ -1,7 +1,8 @@
 import { useAppSelector } from "../../../data/store";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 
-/** Returns undefined for guests, and after signing in until the profile is loaded. */
+/** Returns undefined for guests, and for members until their profile has loaded. */
 export const useMemberId = (): number | undefined =>
-  // The id isn't in the Redux state. The selector still notices a new id, because the state always changes afterwards.
+  // The id isn't in the Redux state. But each change of the id is followed by a change of the state, so the selector
+  // runs again.
   useAppSelector(() => Number(CustomerHelper.userId()) || undefined);

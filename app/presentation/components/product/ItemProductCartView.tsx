@@ -110,7 +110,7 @@ function CartItemControls({ item, isOutOfStock, onChangeQuantity, onPressDeleteI
     if (quantity > 0) setLastRequest({ item, quantity });
     onChangeQuantity?.(item, quantity);
   };
-  // A new record of the item contains the current quantity, so ignore the request as soon as the record has changed.
+  // The requested quantity is only needed until the cart is updated. The new `item` then contains the saved quantity.
   const requestedQuantity = lastRequest?.item === item ? lastRequest.quantity : undefined;
   return (
     <View style={styles.controls}>

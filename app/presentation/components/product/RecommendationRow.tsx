@@ -10,7 +10,7 @@ import { type RecommendationSource, useRecommendations } from "./useRecommendati
 
 type Props = RecommendationSource & {
   inset?: number;
-  /** Shows the title that the search service returns. */
+  /** In the cart, the row shows the title that the search service returns. Elsewhere, the row has no title. */
   isCart?: boolean;
 };
 

@@ -4,7 +4,9 @@ import { getWindowWidth } from "../base/windowSize";
 import { SuggestProduct } from "./SuggestProduct";
 
 test("shows an arrow for each direction in which the row can be scrolled", async () => {
-  await render(<SuggestProduct data={["A", "B"]} renderItem={(name) => <Text>{name}</Text>} topButton={0} showArrow />);
+  await render(
+    <SuggestProduct title="" data={["A", "B"]} renderItem={(name) => <Text>{name}</Text>} topButton={0} showArrow />,
+  );
   const arrows = () => screen.queryAllByRole("button").map(({ props }) => props.accessibilityLabel);
   const width = getWindowWidth();
   let row = screen.getByText("A");

@@ -8,8 +8,7 @@ import { RowArrow } from "../base/RowArrow";
 import { getWindowWidth } from "../base/windowSize";
 
 type Props<Item> = {
-  /** Pass an empty string to leave out the line of the title. */
-  title?: string;
+  title: string;
   data: readonly Item[];
   renderItem: (item: Item, index: number) => ReactElement | null;
   /** Vertical position of the arrows. */
