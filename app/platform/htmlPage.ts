@@ -4,9 +4,9 @@ import { links } from "./links";
 import { toHex } from "./toHex";
 
 /**
- * Reports taps on links and the page's size to the application. With the nonce, the page's own scripts could fake a
- * tap. So this script hides the nonce: it removes its element, and copies the functions that it calls before the page
- * can replace them.
+ * Reports taps on links and the page's size to the application. Reports of taps contain the secret `nonce`, so that the
+ * page's own scripts can't fake a tap. To keep the nonce secret, this script removes its own element, and copies the
+ * functions that it calls before the page can replace them.
  */
 const buildPageReporterScript = (nonce: string) => `
 document.currentScript.remove();
