@@ -14,13 +14,13 @@ const { parent: shop, ReactNativeWebView: nativeView } = window;
 const stringify = JSON.stringify;
 const sendText = nativeView ? nativeView.postMessage.bind(nativeView) : (text) => shop.postMessage(text, "*");
 const send = (message) => sendText(stringify(message));
-const sendMetrics = () => {
+const sendScrollState = () => {
   const { height } = document.documentElement.getBoundingClientRect();
   send({ offset: scrollY, visible: innerHeight, content: Math.ceil(height) });
 };
-addEventListener("DOMContentLoaded", () => new ResizeObserver(sendMetrics).observe(document.documentElement));
-addEventListener("scroll", sendMetrics, { passive: true });
-addEventListener("resize", sendMetrics);
+addEventListener("DOMContentLoaded", () => new ResizeObserver(sendScrollState).observe(document.documentElement));
+addEventListener("scroll", sendScrollState, { passive: true });
+addEventListener("resize", sendScrollState);
 addEventListener("click", (event) => {
   const link = event.target.closest("a, area");
   const url = link?.getAttribute("href") ?? link?.getAttribute("xlink:href");
