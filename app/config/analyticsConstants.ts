@@ -19,7 +19,7 @@ export const GAScreenNameScreenView = {
   ProductImpressionScreen: "ProductImpression",
 } as const;
 
-/** Screen names in events other than screen views. */
+/** For events other than screen views, which use `GAScreenNameScreenView`. */
 export const GAScreenName = {
   HomeScreen: "HomeScreen",
   PromoScreen: "PromoScreen",

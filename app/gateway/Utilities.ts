@@ -15,7 +15,7 @@ const CARD_BRANDS = [
   ["Diners", /^36/],
   ["Diners - Carte Blanche", /^30[0-5]/],
   ["JCB", /^35(?:2[89]|[3-8]\d)/],
-  // Matches only while the number is incomplete. With seven or more digits, these cards count as Visa.
+  // Only matches numbers with fewer than seven digits, because longer numbers match the Visa pattern first.
   ["Visa Electron", /^(?:4026|417500|4508|4844|4913|4917)/],
 ] as const;
 

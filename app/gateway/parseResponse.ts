@@ -4,8 +4,8 @@ import { NO_RESPONSE } from "./requestOutcome";
 type Fields = Partial<Record<string, unknown>>;
 
 /**
- * The back end rejects some changes with a success status and a field such as `success: false`. The error then gets
- * this status, because an `APIError` with a success status means that there was no response.
+ * Status of the error if the back end rejects a change with a success status and a field such as `success: false`. The
+ * error can't keep the success status, because that would mean that there was no response.
  */
 const REJECTED_STATUS = 400;
 

@@ -114,8 +114,8 @@ function handleAttributionRecord(record: AttributionRecord): void {
 }
 
 /**
- * Returns only the query of most links, because `openAdvertisementLink` opens their pages. `PushHelper` saves the
- * campaign from the query.
+ * Returns the path of a brand's page. For other links, returns only the query, because `openAdvertisementLink` already
+ * opens their pages. `PushHelper` saves the campaign from the query.
  */
 function getDeepLinkPath(link: string): string {
   // The link can contain another address after the brand.

@@ -77,7 +77,7 @@ function createProductParams(product: ProductRecord, position = 0) {
 function createAnalyticsListItem({ id, price, ...record }: ListedProduct, position: number) {
   const helper = new ProductHelper({ ...record, price: Number(price ?? 0) });
   const { specialPriceNumber, discountedPrice, couponTitle, couponValue } = helper;
-  // If there is no discount or coupon, the shop's reports expect the search service's prices in these two fields.
+  // The shop's reports expect `salePrice` if there is no discount, and `startPrice` if there is no coupon.
   const discount = discountedPrice > 0 ? discountedPrice : record.salePrice;
   const couponAmount = Math.trunc(Number(couponValue || record.startPrice)) || 0;
   return {
@@ -114,7 +114,7 @@ function createProductParamsKlevu(record: ListedProduct, position = 0) {
   };
 }
 
-/** Passes the position of each item, starting with 1, as the analytics service expects. */
+/** Positions start at 1, as the analytics service expects. */
 const createListMapper =
   <Source, Item>(createItem: (source: Source, position: number) => Item) =>
   (sources?: readonly Source[] | null): Item[] =>

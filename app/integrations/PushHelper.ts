@@ -11,7 +11,7 @@ let lastAdvertisementPath = "";
 
 export const PushHelper = {
   /**
-   * `path` is a link without the shop's address. `fromLink` is `true` if the shopper has followed the link, and `false`
+   * `path` is a link without the shop's URL. `fromLink` is `true` if the shopper has followed the link, and `false`
    * if the attribution service has reported it. `usePush` opens a listing on top of the current one.
    */
   handDeepLink(path: string, fromLink = false, usePush = false): void {

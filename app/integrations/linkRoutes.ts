@@ -169,7 +169,8 @@ async function lookUpAndOpenPage({ page, text }: ParsedLink, showListing: ShowLi
   if (entity_type === DEEP_LINK_TYPE.CATEGORY) {
     showListing({ catId: Number(id), isLatest: text.includes(LinkAction.productListOrder) });
   } else if (entity_type === DEEP_LINK_TYPE.LANDING_PAGE) {
-    // Wait until the session is known, because the home page is then loaded again and would replace this content page.
+    // When a member's profile arrives after the app launch, the application loads the current content page again. Wait
+    // for that, otherwise the page of this link would be loaded twice.
     await CustomerHelper.checkSignedIn();
     runWhenIdle(() => {
       MemoryGateway.set("LoadCMSDeepLink", true);

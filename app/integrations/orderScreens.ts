@@ -29,7 +29,7 @@ export async function openPlacedOrderDetails(
   });
 }
 
-/** Also loads a guest's order, because the details screen doesn't know the e-mail address for that. */
+/** Loads a guest's order here, because the details screen doesn't know the e-mail address that this request needs. */
 async function findOrderForDetails({ orderId, guestEmail }: PlacedOrder) {
   if (orderId === undefined) return undefined;
   if (!guestEmail) return CustomerHelper.isSignedIn() ? { orderId } : undefined;

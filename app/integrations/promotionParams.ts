@@ -17,8 +17,8 @@ const { HP_MAIN, HP_6BOX, HP_3BOX, HP_FLASH, LW_MAIN, LW_3BOX, PO_BOX, PT_BOX, P
 const { BP, BN, APP } = NAME_FORMAT;
 
 /**
- * The first entry whose `mark` is in the file name counts. With a `length`, the position is the beginning of the file
- * name, such as "PO_BOX1".
+ * The first `mark` that the file name contains is the banner's position. If the entry has a `length`, the position is
+ * longer than the mark, such as "PO_BOX1": the first `length` characters of the file name.
  */
 const BANNER_POSITIONS: { mark: string; length?: number }[] = [
   { mark: HP_MAIN },
@@ -44,7 +44,7 @@ export function getPromoLocationid(imageName = ""): string {
   return replaceEmptyValue(nameWithoutMark.trim());
 }
 
-/** Returns whether the file name contains the position of a banner, except for "PC_BOX". */
+/** Checks the name of a banner's file. "PC_BOX" isn't valid, although `getPromoLocationid` knows this position. */
 export function isValidFormat(imageName: string): boolean {
   return BANNER_POSITIONS.some(({ mark }) => mark !== PC_BOX && imageName.includes(mark)) || isBrandBanner(imageName);
 }

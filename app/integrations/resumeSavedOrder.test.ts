@@ -134,7 +134,7 @@ test.each([
   testShop({});
   await storage.clear(SELECTED_CHECKOUT_DATA);
   save({ ...memberOrder, orderId: 77 });
-  // The application doesn't know the member's id before this call.
+  // Before `checkSignedIn`, the application doesn't know the member's id.
   jest.spyOn(CustomerHelper, "checkSignedIn").mockImplementationOnce(async () => {
     CustomerHelper.setUserId(id);
     return true;

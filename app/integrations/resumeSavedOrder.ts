@@ -46,8 +46,8 @@ async function openSavedOrder(order: SavedOrder): Promise<void> {
 }
 
 export async function showFoundOrder(order: PlacedOrder & OrderedCart): Promise<void> {
-  // The shopper may have tapped the pay button during the app launch. That request finds the same order, which must be
-  // shown only once.
+  // If the shopper taps the pay button during the app launch, both the launch and the tap find the same order. Show it
+  // only once.
   if (order.cartId === MemoryGateway.get("found_order_cart_id")) return;
   MemoryGateway.set("found_order_cart_id", order.cartId ?? null);
   await openOrderResultOrSearch(order);

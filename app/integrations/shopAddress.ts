@@ -3,7 +3,7 @@ import { getAppConfig } from "../gateway/AppConfig";
 
 const APP_SCHEME = "kelvanti://";
 
-/** Links can contain the address of the back end or the public address of the shop. */
+/** Links can contain the URL of the back end or the public URL of the shop. */
 const getShopAddresses = () => [getAppConfig().endpoint, settings.websiteUrl];
 
 export function stripShopAddress(link: string): string {
@@ -17,12 +17,12 @@ export function stripShopAddress(link: string): string {
   return stripLeadingAddress(innerPath);
 }
 
-/** In old links, the address can start with "http:" or occur twice. */
+/** Old links can start with "http:" instead of "https:", or contain the shop's URL twice. */
 function stripLeadingAddress(link: string): string {
   const address = stripScheme(link);
   const shopAddress = getShopAddresses()
     .map(stripScheme)
-    // Only "/", "?" or "#" may follow the shop's address. Otherwise "shop.id" would also match "shop.identity.com".
+    // Only "/", "?" or "#" may follow the shop's URL. Otherwise "shop.id" would also match "shop.identity.com".
     .find((shop) => address.startsWith(shop) && /^(?:[/?#]|$)/.test(address.slice(shop.length)));
   if (!shopAddress) return link;
   const path = address.slice(shopAddress.length).replace(/^\/+/, "");
@@ -33,7 +33,7 @@ const stripScheme = (address: string) => address.replace(/^https?:/i, "");
 
 export const hasAppScheme = (link: string) => link.startsWith(APP_SCHEME);
 
-/** Compares only the host, because the query of a foreign URL can contain the shop's address. */
+/** Compares only the host, because the query of a foreign URL can contain the shop's URL. */
 export function isShopAddress(address: string): boolean {
   const host = getHost(address);
   return host !== "" && getShopAddresses().some((shop) => getHost(shop) === host);

@@ -4,13 +4,14 @@ import { signOut } from "../data/signOut";
 import { socialLogin } from "../platform/socialLogin";
 import { App } from "./App";
 import { prefetchScreens } from "./lazyScreens";
-import { enterText, startStandInBackEnd, tapElement, waitForText } from "./testPhone";
+import { enterText, setUpTestPhone, startStandInBackEnd, tapElement, waitForText } from "./testPhone";
 
 jest.setTimeout(120_000);
 
 let standIn: ChildProcess;
 beforeAll(async () => {
   standIn = await startStandInBackEnd();
+  setUpTestPhone();
   // Load all screens before the tests. Otherwise the first test would spend most of its time on compiling them.
   await prefetchScreens();
 });

@@ -11,13 +11,18 @@ const server = createBackend();
 await server.listen({ port: 0, host: "127.0.0.1" });
 console.log(server.server.address().port);`;
 
-/** Starts the back end for tests of the whole application, and mocks the functions that need a phone. */
+/** Starts the back end for tests of the whole application. All requests of the application go there. */
 export async function startStandInBackEnd(): Promise<ChildProcess> {
   const standIn = spawn(process.execPath, ["--input-type=module", "-e", SERVER_SCRIPT], {
     stdio: ["ignore", "pipe", "inherit"],
   });
   const port = await new Promise((resolve) => standIn.stdout.once("data", resolve));
   axios.defaults.adapter = createAxiosAdapter(Number(port));
+  return standIn;
+}
+
+/** Mocks the functions that need a phone, and silences the application's log. */
+export function setUpTestPhone(): void {
   jest.spyOn(device, "getUniqueId").mockResolvedValue("D1");
   jest.spyOn(Image, "getSize").mockImplementation(async () => ({ width: 4, height: 5 }));
   jest.useRealTimers();
@@ -27,7 +32,6 @@ export async function startStandInBackEnd(): Promise<ChildProcess> {
   // Without this setting, React would warn about updates outside `act`.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   for (const logMethod of ["log", "warn"] as const) jest.spyOn(console, logMethod).mockImplementation(() => {});
-  return standIn;
 }
 
 const createAxiosAdapter =

@@ -67,12 +67,15 @@ function leaveShop(spare: SpareHistoryEntry | null, previousPosition: number) {
   // Payment pages have added entries, so first jump back to the shop's first entry. This jump causes another `popstate`
   // event, which leaves the shop.
   isLeaving = true;
-  // Don't use `spare.position`, because the entries of payment pages only have a copy of an earlier position.
+  // `spare.position` can be too low, because the entries of payment pages copy the state of an earlier entry.
   const currentPosition = previousPosition - 1;
   window.history.go(spare.shopPosition - currentPosition);
 }
 
-/** Call this after removing a frame, because its pages can have added history entries after the spare one. */
+/**
+ * Call this after removing an iframe. Its pages can have added history entries, but the spare entry must be the last
+ * one to catch the Back button.
+ */
 export function restoreSpareHistoryEntry(): void {
   if (getSpareHistoryEntry()) ensureSpareHistoryEntry();
 }

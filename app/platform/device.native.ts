@@ -8,7 +8,8 @@ import type { Device } from "./device";
 const isIos = Platform.OS === "ios";
 const isTablet = Hardware.deviceType === Hardware.DeviceType.TABLET;
 
-// An iPhone's status bar is 20 high without a notch, 44 to 50 with a notch, and at least 59 with a dynamic island.
+// Shows whether an iPhone has a notch or a dynamic island. The status bar is 44 to 50 high with a notch, at least 59
+// with a dynamic island, and 20 otherwise.
 const topInset = isIos && !isTablet ? (initialWindowMetrics?.insets.top ?? 0) : 0;
 
 export const device: Device = {

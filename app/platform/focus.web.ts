@@ -183,8 +183,8 @@ export const focus: Focus = {
     isFirstScreen = false;
     return () => {
       clearTimeout(timer);
-      // The next screen may already have the focus. Save the last focused element of the screen that the shopper has
-      // left, which is inert by now.
+      // The next screen may already have the focus. The screen that the shopper has left is inert by now, so save the
+      // last focused element that is inert.
       savedFocus.element = recentlyFocused.find((element) => element.deref()?.closest("[inert]"));
     };
   },

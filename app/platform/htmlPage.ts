@@ -4,9 +4,9 @@ import { links } from "./links";
 import { toHex } from "./toHex";
 
 /**
- * Reports taps on links and the page's size to the application. With the nonce, the page's own scripts could fake a
- * tap. So this script hides the nonce: it removes its element, and copies the functions that it calls before the page
- * can replace them.
+ * Reports taps on links and the page's size to the application. Reports of taps contain the secret `nonce`, so that the
+ * page's own scripts can't fake a tap. To keep the nonce secret, this script removes its own element, and copies the
+ * functions that it calls before the page can replace them.
  */
 const buildPageReporterScript = (nonce: string) => `
 document.currentScript.remove();
@@ -14,13 +14,13 @@ const { parent: shop, ReactNativeWebView: nativeView } = window;
 const stringify = JSON.stringify;
 const sendText = nativeView ? nativeView.postMessage.bind(nativeView) : (text) => shop.postMessage(text, "*");
 const send = (message) => sendText(stringify(message));
-const sendMetrics = () => {
+const sendScrollState = () => {
   const { height } = document.documentElement.getBoundingClientRect();
   send({ offset: scrollY, visible: innerHeight, content: Math.ceil(height) });
 };
-addEventListener("DOMContentLoaded", () => new ResizeObserver(sendMetrics).observe(document.documentElement));
-addEventListener("scroll", sendMetrics, { passive: true });
-addEventListener("resize", sendMetrics);
+addEventListener("DOMContentLoaded", () => new ResizeObserver(sendScrollState).observe(document.documentElement));
+addEventListener("scroll", sendScrollState, { passive: true });
+addEventListener("resize", sendScrollState);
 addEventListener("click", (event) => {
   const link = event.target.closest("a, area");
   const url = link?.getAttribute("href") ?? link?.getAttribute("xlink:href");

@@ -24,7 +24,7 @@ test("doesn't return the old launch link again after an update", async () => {
   const getInitialURL = jest.spyOn(Linking, "getInitialURL").mockResolvedValue("kelvanti://register?code=12");
   await links.saveFollowedLink();
   expect(await links.takeLaunchLink()).toBeNull();
-  // A link that was followed is skipped only once, because the shopper can open it again.
+  // Only the first call ignores the saved link. After that, the shopper has opened the same link again.
   expect(await links.takeLaunchLink()).toBe("kelvanti://register?code=12");
 
   await links.saveFollowedLink();

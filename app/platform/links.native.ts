@@ -36,11 +36,12 @@ export const links: Links = {
     return launchLink;
   },
   async saveFollowedLink() {
-    // A saved link counts as opened. `resumeLink` must still be opened, so don't save it.
+    // The saved link isn't opened again after the restart. While `resumeLink` waits to be opened, it is also the
+    // initial URL, so don't save it.
     if (!resumeLink) keyValueStorage.set(FOLLOWED_LINK, (await Linking.getInitialURL()) ?? "");
   },
   async takeResumeLink() {
-    // Wait for the launch link. Until then, `resumeLink` can still be the same link.
+    // Wait until the launch link is known. Before that, `resumeLink` can contain the launch link too.
     await launchLink.catch(() => null);
     const link = resumeLink;
     resumeLink = null;

@@ -1,7 +1,5 @@
 export type Permissions = {
-  /**
-   * Tracking is allowed only if the result is "authorized", or "unavailable" on devices that need no permission for it.
-   */
+  /** Tracking is allowed if the result is "authorized", or "unavailable" because the device requires no permission. */
   requestTracking(): Promise<string>;
   /** Shows a dialog only on Android. The application works the same if the shopper declines. */
   requestNotifications(): Promise<void>;

@@ -1,4 +1,7 @@
-/** Other tabs wait no longer than this, because phones can suspend a browser tab in the middle of its task. */
+/**
+ * How long a browser tab waits for another tab's lock. After that, it continues without the lock, because phones can
+ * suspend a tab that holds the lock.
+ */
 const LOCK_TIMEOUT_MS = 30_000;
 
 function runWithLock<Result>(name: string, mode: LockMode, task: () => Promise<Result>): Promise<Result> {

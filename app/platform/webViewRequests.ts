@@ -1,6 +1,6 @@
 /**
- * A value for `originWhitelist`. By default, a web view opens links to other applications itself, without calling
- * `onShouldStartLoadWithRequest`.
+ * Pass this as `originWhitelist`, so that the web view calls `onShouldStartLoadWithRequest` for all links. By default,
+ * the web view opens links to other applications itself.
  */
 export const allSchemes = ["*"];
 

@@ -114,7 +114,7 @@ type OtpParamsFor<Purpose extends string> = {
 /** The purpose of a one-time password, and what the screen needs to continue after the shopper has entered it. */
 export type OtpParams =
   | (OtpParamsFor<"AuthenScreen"> & {
-      /** A function, because the record contains the new member's password. */
+      /** Contains the new member's password. */
       newMember: SecretGetter<TavoCustomer>;
       loginType?: string;
       origin: SignInOrigin;

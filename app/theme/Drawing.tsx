@@ -107,7 +107,7 @@ function renderDrawing(artwork: Artwork, content: ReactNode, props: DrawingProps
   );
 }
 
-/** An outline icon is filled only if both `stroke` and `fill` are given. */
+/** If an outline icon gets only one colour, the outline has that colour, even if it is passed as `fill`. */
 function getFillColor({ isFilled, color }: Artwork, fill?: string, stroke?: string) {
   if (isFilled) return fill ?? stroke ?? color;
   return stroke && fill ? fill : "none";

@@ -1,6 +1,6 @@
 /**
- * In values with eight digits, the last two are always the opacity, even in `Hex99000000`. `HexF5F5F5` and `HexE2112C`
- * have other values than their names suggest.
+ * In values with eight digits, the last two are the opacity. So `Hex99000000` is fully transparent, not a translucent
+ * black. `HexF5F5F5` and `HexE2112C` have other values than their names suggest.
  */
 export const appColor = {
   White: "#FFFFFF",
