@@ -161,8 +161,5 @@ function getVirtualAccountDetails(bankCode?: string): PaymentMethodDetails | und
   };
 }
 
-export const isPaymentMethodAvailable = (code: string, isMember: boolean) =>
-  isMember || !getPaymentMethodDetails(code).isMembersOnly;
-
 export const parseProviderResult = (method: string, page: WebPageState): ProviderResult | undefined =>
   getPaymentMethodDetails(method).parseResult?.(page);
