@@ -66,7 +66,7 @@ export class RequestScheduler {
   }
 
   async waitForPendingChanges(): Promise<void> {
-    // Requests that no screen has sent mostly load data, so don't wait for them.
+    // Requests that don't come from a screen mostly load data, so don't wait for them.
     const changes = [...this.memberDataRuns].filter(({ hasSender, isReadOnly }) => hasSender && !isReadOnly);
     if (changes.length === 0) return;
     await Promise.all(changes.map(({ outcomeListeners }) => new Promise((resolve) => outcomeListeners.push(resolve))));

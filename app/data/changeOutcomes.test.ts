@@ -73,7 +73,7 @@ async function getOutcome(action: keyof typeof actions, response: unknown, other
 const DONE = "done";
 const ORDERED = "ordered, without a number";
 const OUTCOME_UNKNOWN = getString("changeOutcomeUnknown");
-/** Without a message, the alert shows a general text. */
+/** The error has no message of its own, so the shopper sees a general text. */
 const NO_MESSAGE = "";
 const MESSAGE = "Ditolak";
 

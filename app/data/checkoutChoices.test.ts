@@ -31,7 +31,10 @@ async function startScenario() {
     hasItems: () => scenario.carts.get(scenario.shopper) === true,
     /** False if the member's profile couldn't be loaded. */
     isIdKnown: () => CustomerHelper.userId() === scenario.shopper,
-    /** The device saves the choice of only one member. Without `choice`, another member's choice stays. */
+    /**
+     * The device saves only one member's choice. If the current member has no `choice`, the saved choice of another
+     * member stays.
+     */
     setExpectedChoice(choice?: SavedChoice) {
       if (!scenario.shopper) scenario.guestChoice = choice;
       else if (choice || scenario.memberChoice?.owner === scenario.shopper) scenario.memberChoice = choice;

@@ -53,8 +53,8 @@ export async function fetchShownPages<List extends ListData<unknown>>(
   let pages = outcome.result;
   let count = countItems(pages);
   let previousCount = 0;
-  // If the back end has limited the page size, continue with the page that contains the first missing item. Page 1 is
-  // already loaded.
+  // The back end may have returned fewer items than requested. Then continue with the page that contains the first
+  // missing item. Page 1 is already loaded.
   let nextPage = Math.max(2, Math.floor(count / pageSize) + 1);
   while (count < shownCount && count > previousCount) {
     outcome = await fetchPage(nextPage, pageSize);

@@ -51,7 +51,7 @@ export function useLoad<Args extends unknown[], Payload, Result>(
   // biome-ignore lint/correctness/useExhaustiveDependencies: the key changes whenever the arguments do.
   useEffect(() => {
     if (!hasRestoredData.current) reload();
-    // Only the first effect can use the restored data.
+    // The restored data belongs to the first key. After a change of the key, load the new data.
     hasRestoredData.current = false;
   }, [key]);
 

@@ -1,7 +1,10 @@
 import { createContext, type Dispatch, type SetStateAction, useContext, useEffect, useState } from "react";
 import { useLatestRef } from "./useLatestRef";
 
-/** `NearStackTopOnly` makes the cache writable just before it removes the components of a screen. */
+/**
+ * The states of the components that `NearStackTopOnly` has removed. `isWritable` is false while the screen's components
+ * are rendered, so that a component that is removed for another reason doesn't save its state.
+ */
 export type ScreenStateCache = { isWritable: boolean; values: Map<unknown, unknown> };
 
 export const ScreenStateCacheContext = createContext<ScreenStateCache | undefined>(undefined);

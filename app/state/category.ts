@@ -40,5 +40,5 @@ export const {
   getKlevuSearchBanner: selectKlevuSearchBannerData,
 } = category.select;
 
-/** No screen uses these selectors, because `useLoad` and `usePages` don't store this data in the state. */
+/** These selectors don't return what `useLoad` or `usePages` has loaded, because both hooks bypass the Redux state. */
 export const { getCategoryById: selectGetCategoryById, getFeatureCategory: selectGetFeatureCategory } = category.select;

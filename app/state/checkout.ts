@@ -178,5 +178,5 @@ export const {
 export const isOrderInProgress = (state: Parameters<typeof selectOrderProgress>[0]): boolean =>
   selectOrderProgress(state).data === "ongoing";
 
-/** No screen uses this selector, because `useLoad` doesn't store this data in the state. */
+/** This selector doesn't return what `useLoad` has loaded, because the hook bypasses the Redux state. */
 export const { getPickupStores: selectGetPickupStores } = checkout.select;

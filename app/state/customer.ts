@@ -208,7 +208,7 @@ export const {
   unLinkOvo: selectUnLinkOvo,
 } = customer.select;
 
-/** No screen uses these selectors, because `useLoad` and `usePages` don't store this data in the state. */
+/** These selectors don't return what `useLoad` or `usePages` has loaded, because both hooks bypass the Redux state. */
 export const {
   getOrderListing: selectOrderListing,
   getOrderById: selectOrderById,

@@ -15,7 +15,10 @@ type TransitionHandler = (state: SliceState, action: Action) => SliceState;
 export type ListOptions = {
   loadMoreType: string;
   idField: string;
-  /** The fields that `data` takes from the newest page, in addition to the list. The default is `PAGE_FIELDS`. */
+  /**
+   * `data` combines the items of all loaded pages. These other fields come from the newest page only. The default is
+   * `PAGE_FIELDS`.
+   */
   pageFields?: readonly string[];
   /** Before the first response, `data` is an empty list instead of `undefined`. */
   startsEmpty?: boolean;

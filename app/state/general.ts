@@ -53,5 +53,5 @@ export const {
   selectTabBar: selectSelectTabBar,
 } = general.select;
 
-/** No screen uses these selectors, because `useLoad` and `usePages` don't store this data in the state. */
+/** These selectors don't return what `useLoad` or `usePages` has loaded, because both hooks bypass the Redux state. */
 export const { getProvinces: selectProvinces, getCities: selectCities, getDistricts: selectDistricts } = general.select;

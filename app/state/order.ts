@@ -47,5 +47,5 @@ export const {
   getReturnsGroupStatus: selectReturnGroupStatus,
 } = order.select;
 
-/** No screen uses this selector, because `usePages` doesn't store this data in the state. */
+/** This selector doesn't return what `usePages` has loaded, because the hook bypasses the Redux state. */
 export const { getReturnOrderListing: selectReturnOrderListing } = order.select;

@@ -199,7 +199,7 @@ export const {
   getFlashSaleUpcoming: selectFlastSaleUpcomingReducer,
 } = product.select;
 
-/** No screen uses these selectors, because `useLoad` and `usePages` don't store this data in the state. */
+/** These selectors don't return what `useLoad` or `usePages` has loaded, because both hooks bypass the Redux state. */
 export const {
   getListFilterFromCatId: selectListFilterFromCatId,
   findProductsBySkus: selectFindProductsBySkus,

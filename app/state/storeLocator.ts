@@ -33,7 +33,7 @@ export const loadMoreStoreLocator = getStoreLocator.loadMore;
 export const { getStoreLocatorFilter: selectGetStoreLocatorFilter, getAllStoreLocator: selectGetAllStoreLocator } =
   storeLocator.select;
 
-/** No screen uses this selector, because `useLoad` and `usePages` don't store this data in the state. */
+/** This selector doesn't return what `useLoad` or `usePages` has loaded, because both hooks bypass the Redux state. */
 export const { getStoreLocator: selectGetStoreLocator } = storeLocator.select;
 
 export const storeDataToArray = dataToArray<Store>;

@@ -22,7 +22,8 @@ export const addItemToCartEpic = createEpic(
     if (token) await task.unlessCancelled(CustomerHelper.checkSignedIn());
     return addToCart(item, task);
   },
-  // These options include the cart's queue, so that two products never create two carts.
+  // These options put the request into the cart's queue. Otherwise, adding two products at the same time could create
+  // two carts.
   cartChangeEpicOptions,
 );
 

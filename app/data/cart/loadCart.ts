@@ -19,7 +19,8 @@ export async function loadCart({ unlessCancelled, readState }: EpicTask): Promis
   const cartId = String(cart.id);
   const previousId = CartHelper.quoteId();
   const isNewCart = previousId !== "" && previousId !== cartId;
-  // Clear only a guest's choices, because a member may have the checkout open for the new cart.
+  // A member can have the checkout open while another device orders the cart. The checkout then shows the new cart, so
+  // keep the member's choices.
   if (isNewCart && !CustomerHelper.isSignedIn()) clearCheckoutChoices();
   CartHelper.setQuoteId(cartId);
   CartHelper.setCart(cart);

@@ -206,7 +206,8 @@ test("adds what the guest has put into the cart after a lost response", async ()
   addOneOfEach();
   isResponseLost = false;
   await signIn();
-  // The blouses had already left the guest's cart, so `addOneOfEach` only added a skirt.
+  // `addOneOfEach` raises the quantities in the guest's cart. The blouses had already been moved, so only the skirt was
+  // still there.
   expect(getOutcome()).toEqual([3, 2, ""]);
 });
 

@@ -46,7 +46,7 @@ export const mergeCartEpic = createEpic(
 async function moveGuestItems(merge: CartMerge): Promise<boolean> {
   const { cartId } = merge;
   const guestCart = await findOpenGuestCart(cartId);
-  // An open cart was never ordered, so delete its saved order. After the merge, the cart no longer exists, and would
+  // An open cart was never ordered, so delete its saved order now. The merge closes the cart, and a closed cart would
   // count as ordered.
   if (guestCart) deleteSavedOrder({ cartId });
   const hasMovedItems = await moveItemsToMemberCart(merge, guestCart, await restoreMergeState(merge));
@@ -62,8 +62,8 @@ async function findOpenGuestCart(cartId: string): Promise<Cart | undefined> {
     return cart.is_active === false ? undefined : cart;
   } catch (error) {
     if ((error as APIError).status !== 404) throw error;
-    // Creating a cart fails if all cart routes of the back end are unavailable. The 404 then doesn't mean that the cart
-    // is gone.
+    // The back end also responds with 404 if all its cart routes are unavailable. Creating the member's cart then fails
+    // too, and stops the merge. If the member already has a cart, this request changes nothing.
     await repository.createCart();
     return undefined;
   }

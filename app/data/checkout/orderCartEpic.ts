@@ -74,7 +74,8 @@ async function assertCartUnchanged(
   { order, storeCode, shownCart }: OrderRequest,
 ): Promise<void> {
   const requests = Promise.all([manager.saveDelivery(storeCode), CartRepository.create().getCartTotals()]);
-  // If the guest has signed in meanwhile, the responses describe the member's cart, so don't use them.
+  // Wait for the responses before checking the session. If the guest has signed in meanwhile, they describe the
+  // member's cart and must not be used.
   await Promise.allSettled([requests]);
   if (order.guestEmail && CustomerHelper.isSignedIn()) throw { message: getString("signedInInOtherTab") };
   const [{ totals }, cart] = await requests.catch((error: APIError) => {

@@ -52,7 +52,7 @@ export async function findSavedOrderOutcome(
   order: SavedOrder,
 ): Promise<{ outcome: "placed"; order: SavedOrder } | { outcome: "notPlaced" | "unknown" }> {
   const outcome = await findOrderOutcome(order, canOrderBeInProgress(order));
-  // If the order is no longer saved, the shopper has signed out meanwhile.
+  // Signing out deletes the saved orders. If that has happened meanwhile, don't show the order to the next shopper.
   if (!findUnconfirmedOrder(order.cartId)) return { outcome: "notPlaced" };
   if (outcome === "placed") return { outcome, order: await handlePlacedOrder(order) };
   if (outcome === "notPlaced") deleteSavedOrderAttempt(order);
@@ -91,7 +91,8 @@ export async function handlePlacedOrder(order: SavedOrder, knownId?: OrderId): P
   clearCheckoutChoices({ memberId, madeUntil: isCurrentCart ? undefined : since });
 
   const placed = saveOrder({ ...order, orderId: knownId ?? (await findNewestOrderId(order)), state: "placed" });
-  // Members can find an order without an id in their list of orders, so the next app launch needn't open it.
+  // If the id is unknown, members can still find the order in their list of orders. Delete the saved order, so that the
+  // next app launch doesn't open it.
   if (placed.orderId === undefined && !guestEmail) deleteSavedOrder(placed);
   return placed;
 }

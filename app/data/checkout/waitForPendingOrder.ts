@@ -7,7 +7,7 @@ import { canOrderBeInProgress, findSavedOrder } from "./savedOrders";
  */
 export const ORDER_LOCK = "order";
 
-/** Within this time, a reloaded page finds out whether its order was placed. */
+/** How long to wait for the outcome of an order, counted from the time when it was sent. */
 const MAX_WAIT_MS = 30_000;
 const CHECK_INTERVAL_MS = 500;
 

@@ -15,7 +15,10 @@ export function listVouchersAppliedFirst(offers: readonly Coupon[] | undefined, 
   return [...appliedVouchers, ...otherOffers];
 }
 
-/** While a voucher with `discard` is chosen, the shopper can't add vouchers without `discard`. */
+/**
+ * A voucher with `discard` can't be combined with others. While such a voucher is chosen, all vouchers without
+ * `discard` are blocked.
+ */
 export function isVoucherBlocked(
   { code, discard }: Coupon,
   offers: readonly Coupon[],

@@ -73,7 +73,7 @@ export type Countdown = RecordType<typeof countdown>;
 
 const product: ProductRecord = new Product();
 
-/** All nodes share these default parts, so that `toJSON` can leave out the unchanged parts. */
+/** All nodes share these objects. If a part of a node is still the same object, `toJSON` leaves it out. */
 const defaultParts = { button, options, image, heading, text, slide, product, countdown };
 
 export class CMSItem {

@@ -1,6 +1,3 @@
-// `fieldTypes` describes the fields whose type isn't clear from their default value. For example, `[0]` means a list of
-// numbers. `fieldTypes` is a function, because the classes refer to each other.
-
 import type { RecordType } from "../../gateway/transformClass";
 
 export class ProductOptionValue {
@@ -9,6 +6,10 @@ export class ProductOptionValue {
 }
 
 export class ProductOption {
+  /**
+   * The types of the fields whose default value doesn't show their type, such as an empty list. `fieldTypes` is a
+   * function, because some classes refer to each other.
+   */
   static readonly fieldTypes = () => ({ values: [ProductOptionValue] });
 
   attribute_id = "";

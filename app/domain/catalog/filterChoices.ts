@@ -81,10 +81,7 @@ export function countActiveFilters(selection: FilterSelection, listing: ListingC
   return Object.values(choices).filter((group) => group.length > 0).length;
 }
 
-/**
- * Also returns selected values that the other filters have left without products, so that the shopper can deselect
- * them.
- */
+/** Also returns selected values that no product matches any more, so that the shopper can deselect them. */
 export function getFilterOptions({ field, values }: FilterItemModel, chosen: readonly FilterChoice[]): FilterOption[] {
   const options = values
     .filter(({ title }) => title && (title !== ALL_VALUES_TITLE || field === "brand"))
@@ -115,7 +112,10 @@ function toFilterOption({ value, title, count, child = [] }: FilterItemValueMode
 
 const getLeafOptions = (option: FilterOption) => (option.children.length > 0 ? option.children : [option]);
 
-/** If the option is a category, returns its selected sub-categories. */
+/**
+ * Returns the selected sub-categories of a category. For an option without sub-categories, returns the option itself if
+ * it is selected.
+ */
 export const findSelectedOptions = (option: FilterOption, selectedValues: ReadonlySet<string>) =>
   getLeafOptions(option).filter(({ value }) => selectedValues.has(value));
 

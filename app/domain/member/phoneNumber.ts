@@ -13,8 +13,8 @@ const removePhoneSeparators = (number: string): string =>
 const LOCAL_PREFIX = /^(?:62)?0*(?=8)/;
 
 /**
- * Phones can fill in the dial code as a part of the number. If `dialCodes` contains this dial code, it replaces the one
- * that the shopper selected.
+ * Autofill can put the dial code into the number itself. If `dialCodes` contains that code, it replaces the one that
+ * the shopper selected.
  */
 export function normalizePhoneNumber(phone: PhoneNumber, dialCodes: readonly string[] = []): PhoneNumber {
   const number = removePhoneSeparators(phone.number);

@@ -11,7 +11,7 @@ import type { Order, OrderItem, PaymentConfirmation, Refund, Shipment } from "./
 
 /** The keys of an order's `payment_additional_info`. */
 export const KEY = {
-  /** The virtual account number at any bank, not only BCA. */
+  /** The virtual account number at BCA, and at all other banks without a key of their own. */
   BCA_CODE_KEY: "va_number",
   PERMATA_CODE_KEY: "permata_va_number",
   /** For payments in a convenience store. */

@@ -63,7 +63,7 @@ const trackingStep = {
   /** In UTC. */
   created_at: "",
   extension_attributes: {
-    /** The courier's time, in Western Indonesian Time. */
+    /** When the courier reported this step, in Western Indonesian Time. */
     time: "",
     status_label: "",
     order_status_label: "",

@@ -12,7 +12,10 @@ const TIME_FORMAT = `${DateTimeFormat.TimeOrder} [WIB]`;
 const getStepTime = ({ extension_attributes, created_at }: TrackingStep) =>
   extension_attributes?.time || formatUtcInJakartaTime(created_at, "YYYY-MM-DD HH:mm:ss");
 
-/** The back end lists steps with the same time oldest first. `reverse` also puts the newest of these steps first. */
+/**
+ * The back end lists steps with the same time oldest first. Sorting in ascending order and then reversing the list puts
+ * the newest of them first, too.
+ */
 const sortStepsNewestFirst = (steps: readonly TrackingStep[]) =>
   [...steps].sort((one, other) => getStepTime(one).localeCompare(getStepTime(other))).reverse();
 

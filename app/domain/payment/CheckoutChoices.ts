@@ -19,7 +19,7 @@ export const checkoutChoicesRecord = {
 };
 export type CheckoutChoices = RecordType<typeof checkoutChoicesRecord>;
 
-/** The choices of the last guest and of the last member, by their storage keys. */
+/** Maps a storage key to the choices that are saved under it. There is one key for guests and one for members. */
 export type SavedCheckoutChoices = Partial<Record<string, CheckoutChoices>>;
 
 const LIFETIME_MS = 24 * 60 * 60 * 1000;

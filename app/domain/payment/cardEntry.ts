@@ -63,7 +63,6 @@ export function buildNewCardFields(card: CardEntry = {}): NewCardFields | undefi
   return { card_number: number, card_exp_month: month.padStart(2, "0"), card_exp_year: `20${year}`, card_cvv: cvv };
 }
 
-/** Returns `undefined` if the security code is incomplete, or if the saved card lacks its token or its expiry date. */
 export function buildSavedCardFields(method: PaymentMethod, { cvv = "" }: CardEntry = {}): SavedCardFields | undefined {
   const { gateway_token, expireDate } = method.additionalData ?? {};
   if (!gateway_token || !expireDate || cvv.length !== getSecurityCodeLength({}, method)) return undefined;

@@ -129,7 +129,7 @@ const paymentMethodDetails = {
 type MethodDetailsTable = typeof paymentMethodDetails;
 
 /**
- * The methods that are paid at a provider. The compiler requires an entry for each of them in `fetchPaymentStep.ts`.
+ * Methods that are paid at a provider. The compiler requires an entry for each of them in `fetchPaymentStep.ts`.
  */
 export type ProviderMethodCode = {
   [Code in keyof MethodDetailsTable]: MethodDetailsTable[Code] extends { paidVia: string } ? Code : never;
@@ -160,9 +160,6 @@ function getVirtualAccountDetails(bankCode?: string): PaymentMethodDetails | und
     introduction: bank.introduction,
   };
 }
-
-export const isPaymentMethodAvailable = (code: string, isMember: boolean) =>
-  isMember || !getPaymentMethodDetails(code).isMembersOnly;
 
 export const parseProviderResult = (method: string, page: WebPageState): ProviderResult | undefined =>
   getPaymentMethodDetails(method).parseResult?.(page);

@@ -1,6 +1,6 @@
 import type { PickupStore } from "./storeRecords";
 
-/** An order that the shopper collects in a store needs the address of that store. */
+/** Converts the store in which the shopper collects an order into the address that the order needs. */
 export class PickupStoreHelper {
   readonly pickupStore: PickupStore;
 

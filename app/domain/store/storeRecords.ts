@@ -89,5 +89,5 @@ export const shopConfigRecord = {
     is_burning_enabled: 0,
   },
 };
-/** `answered_at` is the time of the response. An offer ends `time_left` seconds after that time. */
+/** `answered_at` is when the response arrived. A voucher in `pdp_coupon_code` expires `time_left` seconds later. */
 export type ShopConfig = RecordType<typeof shopConfigRecord> & { answered_at?: number };

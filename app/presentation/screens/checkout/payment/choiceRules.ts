@@ -3,7 +3,7 @@ import { isCardComplete } from "../../../../domain/payment/cardEntry";
 import type { KredivoPaymentOption, SelectedPayment } from "../../../../domain/payment/checkoutRecords";
 import { PaymentHelper } from "../../../../domain/payment/PaymentHelper";
 import type { PaymentChoice } from "../../../../domain/payment/paymentChoice";
-import { isCardMethod, isPaymentMethodAvailable } from "../../../../domain/payment/paymentMethodDetails";
+import { getPaymentMethodDetails, isCardMethod } from "../../../../domain/payment/paymentMethodDetails";
 import {
   PAYMENT_METHOD_CODE,
   type PaymentMethod,
@@ -48,7 +48,7 @@ export const getVisiblePaymentSections = (sections: readonly PaymentSection[], i
   sections
     .map((section) => ({
       ...section,
-      sectionData: section.sectionData.filter(({ code }) => isPaymentMethodAvailable(code, isMember)),
+      sectionData: section.sectionData.filter(({ code }) => isMember || !getPaymentMethodDetails(code).isMembersOnly),
     }))
     .filter(({ sectionData }) => sectionData.length > 0);
 
