@@ -1,4 +1,4 @@
-// Replaces the web font service from which the back end's HTML loads the shop's font.
+// Simulates a web font service. HTML from the back end, such as a blog article, loads the shop's font from it.
 
 import { createReadStream } from "node:fs";
 import { join } from "node:path";

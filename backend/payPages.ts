@@ -68,8 +68,8 @@ export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
       .send(renderPaymentPage("Verifikasi kartu", `<pre>{"status_code":"${Number(params.code)}"}</pre>`)),
   );
 
-  // Providers redirect to these paths. In a frame, return a page that sends its URL to the application. In a browser
-  // tab, return the application itself, with `callNotFound`.
+  // Providers redirect to these paths after a payment. In a frame, the returned page sends its URL to the application.
+  // In a browser tab, `callNotFound` returns the application itself, as for other unknown pages.
   for (const path of ["/:provider/payment-result/:order", "/atome/payment-cancel", "/ovo/secure-payment-result"]) {
     server.get(path, (request, reply) =>
       isFrameRequest(request)

@@ -1,5 +1,3 @@
-// Don't change the return URLs: the application reads the result of the payment from them.
-
 export type PayQuery = Record<string, string | undefined>;
 
 export type Provider = {
@@ -11,6 +9,7 @@ export type Provider = {
   declineCancelsOrder?: boolean;
   /** If set, the order isn't paid until the application has sent the provider's code to the back end. */
   isPaidOnConfirmation?: boolean;
+  /** Where the provider redirects at the end. The application reads the result from this URL, so don't change it. */
   getReturnUrl: (query: PayQuery, isPaid: boolean) => string;
 };
 

@@ -117,7 +117,7 @@ journey("Keeps the loaded products while the shopper opens one of them", async (
   };
   await openListing(shop);
   await getLoadMoreButton(page).waitFor();
-  // Only one page of products was loaded, so going back from the search must load that page again.
+  // When the shopper comes back from the search, the listing refreshes its products: so far, only the first page.
   await openSearch();
   await Promise.all([page.waitForResponse(/p=1&/), page.goBack()]);
 
@@ -129,7 +129,7 @@ journey("Keeps the loaded products while the shopper opens one of them", async (
   await getButton(page, "Tambah").waitFor({ state: "detached" });
   assert.ok(await getProductCards(page).last().isVisible());
   await openSearch();
-  // Two pages of products were loaded, so going back must load both again, in a single request.
+  // Now the listing contains two pages of products, and must refresh both in a single request.
   await Promise.all([page.waitForResponse(/limit=40/), page.goBack()]);
   await searchField.waitFor({ state: "detached" });
   assert.ok(await getProductCards(page).last().isVisible());

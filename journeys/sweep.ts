@@ -311,11 +311,15 @@ async function runInParallel<Task>(tasks: Task[], maxParallel: number, run: (tas
   await Promise.all(Array.from({ length: maxParallel }, runWaitingTasks));
 }
 
-async function planSweepRuns(browser: Browser, journeys: Journey[], requestFilter: string) {
+async function recordReferenceRuns(browser: Browser, journeys: Journey[]) {
   const references = new Map<Journey, ReferenceRun | undefined>();
   await runInParallel(journeys, maxParallelReferenceRuns, async (journey) =>
     references.set(journey, await recordReferenceRun(browser, journey)),
   );
+  return references;
+}
+
+function planSweepRuns(journeys: Journey[], references: Map<Journey, ReferenceRun | undefined>, requestFilter: string) {
   const sweepRuns: SweepRun[] = [];
   const testedRequests = new Set<string>();
   for (const journey of journeys) {
@@ -342,7 +346,8 @@ function printProblems({ journey, request, fault }: SweepRun, problems: string[]
 export async function repeatWithFailingRequests(browser: Browser, journeys: Journey[], requestFilter = "") {
   // After a journey has failed, promises that it no longer awaits may be rejected. They must not end the process.
   process.on("unhandledRejection", () => undefined);
-  const sweepRuns = await planSweepRuns(browser, journeys, requestFilter);
+  const references = await recordReferenceRuns(browser, journeys);
+  const sweepRuns = planSweepRuns(journeys, references, requestFilter);
   console.log(`Repeating the journeys with ${sweepRuns.length} failing requests…`);
   await runInParallel(sweepRuns, maxParallelRuns, async (sweepRun) => {
     let { problems, screenshot } = await runAndFindProblems(browser, sweepRun);

@@ -7,7 +7,7 @@ import { getTotalQuantity } from "./carts.ts";
 const requiredQuantity = 3;
 const discountRate = 0.15;
 
-const isInShirtOffer = ({ product }: CartItem) => product.promo === shirtOfferTitle;
+export const isInShirtOffer = ({ product }: CartItem) => product.promo === shirtOfferTitle;
 
 export function getShirtOfferDiscounts(items: CartItem[]) {
   const shirts = items.filter(isInShirtOffer);
@@ -18,12 +18,10 @@ export function getShirtOfferDiscounts(items: CartItem[]) {
 }
 
 /** The cart screen shows the T-shirts in a section of their own, and says how many more the discount needs. */
-export function splitByShirtOffer(items: CartItem[]) {
-  const shirts = items.filter(isInShirtOffer);
+export function createShirtSectionFields(shirts: CartItem[]) {
   const missingQuantity = requiredQuantity - getTotalQuantity(shirts);
   return {
-    shirts,
-    otherItems: items.filter((item) => !isInShirtOffer(item)),
+    is_bundle: true,
     complete_title: missingQuantity > 0 ? "" : `${shirtOfferTitle}: sudah dipakai`,
     suggest_title: missingQuantity > 0 ? `Tambah ${missingQuantity} kaus lagi, hemat 15%` : "",
     category_linked: shirts[0]?.product.subcategoryIds.at(-1) ?? 0,

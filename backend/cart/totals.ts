@@ -10,7 +10,7 @@ import { convertPointsToRupiah } from "../members/points.ts";
 import type { Cart, CartItem, Member } from "../records.ts";
 import { getStock, getTotalQuantity, isOutOfStock } from "./carts.ts";
 import { minPaymentAmount } from "./payments.ts";
-import { getShirtOfferDiscounts, splitByShirtOffer } from "./shirtOffer.ts";
+import { createShirtSectionFields, getShirtOfferDiscounts, isInShirtOffer } from "./shirtOffer.ts";
 import { allVouchers } from "./vouchers.ts";
 
 const platformFee = { value: 2_000, label: "Biaya Layanan", desc: "Biaya pemrosesan pesanan." };
@@ -150,10 +150,10 @@ export function buildCartTotals(cart: Cart, origin: string, member?: Member) {
     ...fields,
     items: [{ title: "", items: sectionItems.map((item) => toDetailedCartItemRecord(item, origin)) }],
   });
-  const { shirts, otherItems, ...offerFields } = splitByShirtOffer(items);
+  const shirts = items.filter(isInShirtOffer);
   const sections = [
-    createSection(otherItems),
-    createSection(shirts, { is_bundle: true, ...offerFields }),
+    createSection(items.filter((item) => !isInShirtOffer(item))),
+    createSection(shirts, createShirtSectionFields(shirts)),
     createSection(cart.items.filter(isOutOfStock), { out_of_stock: true }),
   ];
   return {

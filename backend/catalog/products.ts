@@ -30,7 +30,7 @@ export type Product = {
   subcategoryIds: number[];
   daysOld: number;
   sold: number;
-  /** Not used. Without this random number, the rest of the catalogue would change. */
+  /** Not used. It is generated anyway, because one random number less would change the rest of the catalogue. */
   rating: number;
   promo?: string;
 };
@@ -182,7 +182,7 @@ export function hasVariantInStock(
 const productsAndVariants = products.flatMap((product) => [product, ...product.variants]);
 const initialStocks = productsAndVariants.map((item) => ({ item, stock: item.stock }));
 
-/** Resets the stock for a new shop, because the orders of the previous shop have changed it in the catalogue. */
+/** Restores the initial stock when the data of the back end is reset, because earlier orders have changed the stock. */
 export function resetStock() {
   for (const { item, stock } of initialStocks) item.stock = stock;
 }

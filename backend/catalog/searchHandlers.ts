@@ -1,5 +1,3 @@
-// The real back end forwards these requests to an external search service, which sends records in another format.
-
 import type { FastifyInstance } from "fastify";
 import { getFilterValues, type Handlers, toArray, toJsonObject, toNumber, toText } from "../handler.ts";
 import type { JsonObject } from "../records.ts";
@@ -12,6 +10,7 @@ const popularSearches = ["kemeja linen", "dress midi", "sneakers", "batik", "tas
 
 const bestSellers = [...products].sort((one, other) => other.sold - one.sold);
 
+/** The real back end forwards searches to an external service, which has its own format for products. */
 function toSearchRecord(product: Product, origin: string) {
   return {
     id: String(product.id),

@@ -102,8 +102,8 @@ function createPaymentInfo(paymentMethod: JsonObject, orderTime: number, orderNu
 }
 
 /**
- * For simplicity, the first item gets all discounts. The application shows the `coupon_value` of an order as a text, so
- * it contains the title.
+ * For simplicity, the first item gets all discounts. In an order, `coupon_value` is the title of the discount, not the
+ * amount, because the application shows this text with the item.
  */
 function getDiscountTitlesByItemId([firstItem]: OrderItem[], discounts: DiscountDetail[]) {
   if (!firstItem || discounts.length === 0) return {};
