@@ -7,13 +7,13 @@ import { addCompression } from "./compress.ts";
 import { createShop } from "./createShop.ts";
 import { addFontRoutes } from "./fontService.ts";
 import { RequestError } from "./handler.ts";
-import { addPayPages } from "./payPages.ts";
+import { addPayPageRoutes } from "./payPages.ts";
 import { addPictureRoutes } from "./pictures/pictureRoutes.ts";
-import { addRequestControl } from "./requestControl.ts";
+import { recordAndInterceptRequests } from "./requestControl.ts";
 import { addApiRoutes } from "./routing.ts";
 import { serveWebBuild } from "./serveWebBuild.ts";
 import { addShopControlRoutes } from "./shopControl.ts";
-import { addWebPages } from "./webPages.ts";
+import { addEmbeddedPageRoutes } from "./webPages.ts";
 
 type BackendOptions = {
   /** Adds the routes below `/_control`. Tests and developers use them to change data and to make requests fail. */
@@ -66,13 +66,13 @@ export function createBackend(options: BackendOptions = {}): FastifyInstance {
   });
 
   if (options.control) {
-    addRequestControl(server, getShop, resetShop);
+    recordAndInterceptRequests(server, getShop, resetShop);
     addShopControlRoutes(server, getShop);
   }
   addApiRoutes(server, getShop);
-  addPayPages(server, getShop);
+  addPayPageRoutes(server, getShop);
   addPictureRoutes(server);
-  addWebPages(server);
+  addEmbeddedPageRoutes(server);
   addSearchBannerRoute(server);
   addFontRoutes(server);
   if (options.webBuildFolder) serveWebBuild(server, options.webBuildFolder);

@@ -27,7 +27,7 @@ function linkGoPayAccount({ members }: Shop, memberId: number) {
   if (member) member.linkedWallets.gopay = true;
 }
 
-export function addPayPages(server: FastifyInstance, getShop: () => Shop) {
+export function addPayPageRoutes(server: FastifyInstance, getShop: () => Shop) {
   const htmlType = "text/html; charset=utf-8";
 
   server.get<ProviderPageRoute>("/pay/:provider", ({ params, query }, reply) => {

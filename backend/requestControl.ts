@@ -101,7 +101,7 @@ function isRuleMatching(rule: ActiveRule, method: string, path: string, route: s
 
 type RequestState = { recorded: RecordedRequest; isCut?: boolean; shopperDataBefore?: string };
 
-export function addRequestControl(server: FastifyInstance, getShop: () => Shop, resetShop: () => void) {
+export function recordAndInterceptRequests(server: FastifyInstance, getShop: () => Shop, resetShop: () => void) {
   let recordedRequests: RecordedRequest[] = [];
   let rules: ActiveRule[] = [];
   const requestStates = new WeakMap<FastifyRequest, RequestState>();

@@ -18,7 +18,7 @@ const companyPage = renderPlainPage(
   "<p>Kelvanti adalah toko serba ada untuk keluarga Indonesia, dengan gerai dari Medan sampai Makassar.</p>",
 );
 
-export function addWebPages(server: FastifyInstance) {
+export function addEmbeddedPageRoutes(server: FastifyInstance) {
   /** If a browser tab opens the page directly, `callNotFound` returns the application, which then shows the page. */
   const sendPage = (request: FastifyRequest, reply: FastifyReply, page: string | undefined) => {
     if (request.headers["sec-fetch-dest"] === "document") return reply.callNotFound();

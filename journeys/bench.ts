@@ -20,23 +20,27 @@ async function openSlowPhone(browser: Browser, address: string): Promise<Page> {
 }
 
 /** Returns the median time in milliseconds from the start of the navigation until the content is visible. */
-async function measureStartUpTime(browser: Browser, address: string, waitForContent: (page: Page) => Promise<number>) {
+async function measureStartUpTime(
+  browser: Browser,
+  address: string,
+  measureTimeToContent: (page: Page) => Promise<number>,
+) {
   const times: number[] = [];
   for (let round = 0; round < roundCount; round++) {
     const page = await openSlowPhone(browser, address);
     await page.goto("/", { waitUntil: "commit" });
-    times.push(await waitForContent(page));
+    times.push(await measureTimeToContent(page));
     await page.context().close();
   }
   return getMedian(times);
 }
 
-const waitForFirstText = (page: Page) =>
+const measureTimeToFirstText = (page: Page) =>
   page
     .waitForFunction(() => document.getElementById("root")?.textContent.includes("Kelvanti") && performance.now())
     .then((time) => time.jsonValue() as Promise<number>);
 
-const waitForFirstProductPicture = (page: Page) =>
+const measureTimeToFirstProductPicture = (page: Page) =>
   page
     .waitForFunction(() => {
       const isLoaded = (address: string) => performance.getEntriesByName(address).length > 0;
@@ -164,8 +168,8 @@ const emptyApp = createBackend({ control: true, webBuildFolder: emptyAppFolder }
 const shopAddress = await shop.listen({ port: 0, host: "127.0.0.1" });
 const emptyAppAddress = await emptyApp.listen({ port: 0, host: "127.0.0.1" });
 
-const emptyAppTime = await measureStartUpTime(browser, emptyAppAddress, waitForFirstText);
-const shopTime = await measureStartUpTime(browser, shopAddress, waitForFirstProductPicture);
+const emptyAppTime = await measureStartUpTime(browser, emptyAppAddress, measureTimeToFirstText);
+const shopTime = await measureStartUpTime(browser, shopAddress, measureTimeToFirstProductPicture);
 const scroll = await measureListingScroll(browser, shopAddress, process.env.BENCH_LISTING ?? "/category/2");
 const searchTasks = await measureSearchTyping(browser, shopAddress);
 const brandTasks = await measureBrandBrowsing(browser, shopAddress);

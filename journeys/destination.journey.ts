@@ -30,7 +30,7 @@ async function chooseOfficeAddress(page: Page) {
   await page.getByText(OFFICE_ADDRESS).filter({ visible: true }).waitFor();
 }
 
-async function submitSignInForm(page: Page) {
+async function signInWithForm(page: Page) {
   await page.getByRole("textbox", { name: "Nomor Handphone / Email" }).filter({ visible: true }).fill("budi@contoh.id");
   await page
     .getByRole("textbox", { name: /^Password/ })
@@ -126,7 +126,7 @@ journey("Keeps the checkout choices when the session expires and the shopper sig
   await chooseMethod(page, "Transfer Virtual Account", "Mandiri Virtual Account");
   await waitForMessage("Sesi kamu sudah berakhir. Silakan masuk lagi.");
   await getButton(page, "MASUK").click();
-  await submitSignInForm(page);
+  await signInWithForm(page);
   await waitForMessage("Selamat datang");
   await page.getByRole("tab", { name: "Keranjang" }).click();
   await getButton(page, "Belanja Sekarang").click();
@@ -138,7 +138,7 @@ journey("Keeps the guest's cart and address after signing in", async ({ page }) 
   await checkOutAsGuest(page);
   await reopenCheckoutFromCart(page);
   await page.getByRole("radio", { name: /^Masuk/ }).click();
-  await submitSignInForm(page);
+  await signInWithForm(page);
   await page.getByText(GUEST_ADDRESS).waitFor();
   await placeOrderAndCheckAddress(page, GUEST_ADDRESS);
 });
@@ -151,7 +151,7 @@ journey("Uses the member's own address if the guest's cart was empty", async ({ 
   await page.getByText("keranjang kamu masih kosong").waitFor();
   await page.getByRole("tab", { name: "Masuk" }).click();
   await getButton(page, "MASUK").click();
-  await submitSignInForm(page);
+  await signInWithForm(page);
   await page.getByRole("tab", { name: "Keranjang" }).click();
   await getButton(page, "Belanja Sekarang").click();
   await page.getByText(HOME_ADDRESS).filter({ visible: true }).waitFor();

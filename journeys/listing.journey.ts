@@ -3,7 +3,7 @@ import type { Locator, Page } from "playwright-core";
 import { flashSaleBlockId } from "../backend/catalog/listing.ts";
 import { journey, type Shop } from "./journey.ts";
 import { findListingQueries, productsPath } from "./listingRequests.ts";
-import { scrollDownUntil, waitForNextFrames, waitForTriggeredRequests } from "./waits.ts";
+import { scrollDownUntil, waitForNextFrames, waitUntilRequestsAreSent } from "./waits.ts";
 
 /** This category has 30 products, of which the listing loads 20 at first. */
 const blousesPath = "/category/30111";
@@ -26,7 +26,7 @@ async function readProductPrices(page: Page) {
 }
 
 /** Reads the prices repeatedly, because the cards change a moment after the label of the sort order. */
-async function waitForRisingPrices(page: Page) {
+async function waitUntilSortedByPrice(page: Page) {
   const isRising = (prices: number[]) =>
     prices.length > 2 && prices.every((price, index) => price >= (prices[index - 1] ?? 0));
   const end = Date.now() + 10_000;
@@ -52,7 +52,7 @@ journey("Loads the next page of products when the shopper asks for it", async (s
   await page.getByText("30 Produk").waitFor();
 
   await getLoadMoreButton(page).scrollIntoViewIfNeeded();
-  await waitForTriggeredRequests(page);
+  await waitUntilRequestsAreSent(page);
   assert.deepEqual(await findRequestedPageNumbers(shop), ["1"]);
 
   await Promise.all([page.waitForResponse(/p=2/), getLoadMoreButton(page).press("Enter")]);
@@ -72,13 +72,13 @@ journey("Applies the sort order to all pages", async (shop) => {
   await Promise.all([page.waitForResponse(/price_asc/), page.getByRole("radio", { name: "Harga Terendah" }).click()]);
   await getButton(page, "Urutkan: Harga Terendah").waitFor();
   await page.getByRole("heading", { name: "Urutkan" }).waitFor({ state: "detached" });
-  await waitForRisingPrices(page);
+  await waitUntilSortedByPrice(page);
 
   await getLoadMoreButton(page).scrollIntoViewIfNeeded();
   await Promise.all([page.waitForResponse(/p=2/), getLoadMoreButton(page).click()]);
   await getLoadMoreButton(page).click();
   await getEndOfListMessage(page).waitFor();
-  await waitForRisingPrices(page);
+  await waitUntilSortedByPrice(page);
   const queries = await findListingQueries(shop);
   const pagesAndSortOrders = queries.map((query) => [query.p, query.product_list_order]);
   assert.deepEqual(pagesAndSortOrders, [

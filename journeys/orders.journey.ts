@@ -6,7 +6,7 @@ import { leaveBrowserTabAndReturn } from "./leaveBrowserTabAndReturn.ts";
 import { chooseMethod } from "./openCheckout.ts";
 import type { Shop } from "./openShop.ts";
 import { getButton, getByText } from "./visibleElements.ts";
-import { holdNextRequest, scrollDownUntil, waitForTriggeredRequests } from "./waits.ts";
+import { holdNextRequest, scrollDownUntil, waitUntilRequestsAreSent } from "./waits.ts";
 
 const closeSheetByTappingAbove = (page: Page) => page.mouse.click(195, 30);
 const tapBackButton = (page: Page) => getButton(page, "Kembali").click();
@@ -108,7 +108,7 @@ journey("Loads all orders of the selected status while the member scrolls", asyn
     scrollDownUntil(page, async () => (await findRequestedPageNumbers()).length > 2),
   ]);
   await page.mouse.wheel(0, 20_000);
-  await waitForTriggeredRequests(page);
+  await waitUntilRequestsAreSent(page);
   assert.notEqual(await getOrderCards(page).last().textContent(), lastOrder);
   assert.deepEqual(await findRequestedPageNumbers(), ["1", "2", "3"]);
 });
@@ -285,7 +285,7 @@ journey("Updates a guest's order when the guest returns after paying", async (sh
   await getButton(page, "TEMUKAN PESANAN").click();
   const guide = getButton(page, "LIHAT PANDUAN PEMBAYARAN");
   await guide.waitFor();
-  await waitForTriggeredRequests(page);
+  await waitUntilRequestsAreSent(page);
   await interceptNextRequest({ ...guestOrderRequest, body: { ...guestOrder, status: "processing" } });
   await leaveBrowserTabAndReturn(page);
   await guide.waitFor({ state: "detached" });

@@ -5,7 +5,7 @@ import type { Shop } from "./openShop.ts";
 
 const CARDS = "Kartu Kredit";
 
-async function findSavedPaymentMethods({ findRequests }: Shop) {
+async function findSentPaymentMethods({ findRequests }: Shop) {
   const requests = await findRequests("PUT", "rest/V1/carts/mine/selected-payment-method");
   return requests.map(({ body }) => (body as { method: object }).method);
 }
@@ -25,7 +25,7 @@ journey("Suggests a payment method once, and then keeps the member's choice", as
   await page.getByRole("button", { name: "Kembali" }).click();
   await openCheckout(page);
   await page.getByText("Mandiri Virtual Account").waitFor();
-  assert.deepEqual(await findSavedPaymentMethods(shop), [
+  assert.deepEqual(await findSentPaymentMethods(shop), [
     createBankTransferMethod("bca"),
     createBankTransferMethod("mandiri"),
   ]);
@@ -99,7 +99,7 @@ journey("Offers to save the payment method again after an error", async (shop) =
   await page.getByRole("button", { name: "Coba Lagi" }).click();
   await page.getByText("Pilihan metode pembayaran belum tersimpan.").waitFor({ state: "detached" });
   await page.getByText("BNI Virtual Account").waitFor();
-  assert.deepEqual((await findSavedPaymentMethods(shop)).slice(-2), [
+  assert.deepEqual((await findSentPaymentMethods(shop)).slice(-2), [
     createBankTransferMethod("bni"),
     createBankTransferMethod("bni"),
   ]);

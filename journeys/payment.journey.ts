@@ -33,7 +33,7 @@ async function leaveOrderResult(page: Page, button: string) {
 const waitUntilSavedOrderIsDeleted = (page: Page) =>
   page.waitForFunction(() => !localStorage.getItem("SELECTED_CHECKOUT_DATA"));
 
-const openPaymentProviderPage = (page: Page) => openFrame(page, 'iframe[src*="/pay/"]');
+const waitForPaymentProviderPage = (page: Page) => openFrame(page, 'iframe[src*="/pay/"]');
 
 async function mockWalletBalances({ interceptNextRequest }: Shop) {
   const goPayWallet = { name: "GOPAY_WALLET", active: true, balance: { value: "9000000", currency: "IDR" } };
@@ -59,7 +59,7 @@ journey("Verifies a new card at its bank without sending its number to the shop"
   const { page, signIn, findRequests } = shop;
   await signIn();
   await placeOrderAsMember(shop, CREDIT_CARD, /^Kartu Kredit/, () => fillCreditCardFields(shop));
-  const bankWebsite = await openPaymentProviderPage(page);
+  const bankWebsite = await waitForPaymentProviderPage(page);
   await bankWebsite.getByRole("textbox").fill("112233");
   await bankWebsite.getByRole("link", { name: "Bayar" }).click();
   await page.getByText("Pembayaran Berhasil").waitFor();
@@ -74,7 +74,7 @@ journey("Shows the unpaid order when the bank rejects a saved card", async (shop
   const { page, signIn } = shop;
   await signIn();
   await placeOrderAsMember(shop, CREDIT_CARD, /4321/, () => page.getByLabel("CVV", { exact: true }).fill("123"));
-  await (await openPaymentProviderPage(page)).getByRole("link", { name: "Batal" }).click();
+  await (await waitForPaymentProviderPage(page)).getByRole("link", { name: "Batal" }).click();
   await page.getByText("Pembayaran gagal").waitFor();
   await page.getByText("Nomor Pesanan").waitFor();
   const [orderRequest] = await findOrderRequests(shop);
@@ -89,7 +89,7 @@ journey("Shows the order after a payment with BCA KlikPay even if the session ha
   const { page, signIn, interceptNextRequest } = shop;
   await signIn();
   await placeOrderAsMember(shop, INSTANT_PAYMENT, /Klikpay/i);
-  const bankWebsite = await openPaymentProviderPage(page);
+  const bankWebsite = await waitForPaymentProviderPage(page);
   await bankWebsite.getByRole("textbox").fill("112233");
   await interceptNextRequest({ method: "GET", path: "rest/V1/orders/mine/", status: 401 });
   await bankWebsite.getByRole("link", { name: "Bayar" }).click();
@@ -110,7 +110,7 @@ journey("Shows the unpaid order when Kredivo rejects the payment", async (shop) 
     await page.getByRole("button", { name: "Pilih jangka waktu cicilan" }).click();
     await page.getByRole("radio", { name: /30 hari/ }).click();
   });
-  await (await openPaymentProviderPage(page)).getByRole("link", { name: "Tolak" }).click();
+  await (await waitForPaymentProviderPage(page)).getByRole("link", { name: "Tolak" }).click();
   await page.getByText("Pembayaran gagal").waitFor();
   await page.getByText("Nomor Pesanan").waitFor();
 });
@@ -119,7 +119,7 @@ journey("Shows the paid order after Atome has approved the payment", async (shop
   const { page, signIn } = shop;
   await signIn();
   await placeOrderAsMember(shop, PAY_LATER, "Atome");
-  await (await openPaymentProviderPage(page)).getByRole("link", { name: /Setuju/ }).click();
+  await (await waitForPaymentProviderPage(page)).getByRole("link", { name: /Setuju/ }).click();
   await page.getByText("Pembayaran Berhasil").waitFor();
 });
 
@@ -132,7 +132,7 @@ journey("Asks before it cancels an OVO payment, and reports the payment once", a
   await page.getByRole("button", { name: "Tutup" }).last().click();
   await page.getByText("Batalkan pembayaran?").waitFor();
   await page.getByText("TIDAK").click();
-  const ovoWebsite = await openPaymentProviderPage(page);
+  const ovoWebsite = await waitForPaymentProviderPage(page);
   await ovoWebsite.getByRole("textbox").fill("123456");
   await ovoWebsite.getByRole("link", { name: "Bayar" }).click();
   await page.getByText("Pembayaran Berhasil").waitFor();
@@ -155,7 +155,7 @@ journey("Shows the order after a reload on the bank's page", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
   await placeOrderAsMember(shop, INSTANT_PAYMENT, /Klikpay/i);
-  const bankWebsite = await openPaymentProviderPage(page);
+  const bankWebsite = await waitForPaymentProviderPage(page);
   await bankWebsite.locator("body").waitFor();
   await page.reload();
   await page.getByText("BCA Klikpay").waitFor();

@@ -3,7 +3,7 @@ import type { Page } from "playwright-core";
 import type { KlevuSearchRequest } from "../app/domain/catalog/KlevuSearchHelper.ts";
 import { findProducts } from "../backend/catalog/findProducts.ts";
 import { journey, type Shop } from "./journey.ts";
-import { scrollDownUntil, waitForNextFrames, waitForTriggeredRequests } from "./waits.ts";
+import { scrollDownUntil, waitForNextFrames, waitUntilRequestsAreSent } from "./waits.ts";
 
 const suggestionsPath = "rest/V1/klevu/search";
 const resultsPath = "rest/V1/catalog/search/products";
@@ -134,7 +134,7 @@ journey("Loads more results while the shopper scrolls, even after an error", asy
     scrollDownUntil(page, async () => (await findRequestedPageNumbers(shop)).length > 3),
   ]);
   await page.mouse.wheel(0, 20_000);
-  await waitForTriggeredRequests(page);
+  await waitUntilRequestsAreSent(page);
   assert.deepEqual(await findRequestedPageNumbers(shop), [1, 2, 2, 3]);
   const requests = await findRequests("GET", resultsPath);
   assert.equal(requests.filter(({ status }) => status === 200).length, 3);

@@ -77,7 +77,7 @@ async function recordReferenceRun(browser: Browser, { name, run }: Journey): Pro
  * Selects the first and the second request of each route, unless an earlier journey has tested them. The shop handles
  * later requests like the second one.
  */
-function selectUntestedRequests({ requests }: ReferenceRun, testedRequests: Set<string>): FailingRequest[] {
+function takeUntestedRequests({ requests }: ReferenceRun, testedRequests: Set<string>): FailingRequest[] {
   return requests.flatMap((request, index) => {
     const { method, route, isChange } = request;
     if (!isSentByPage(request) || request.isIntercepted || request.status >= 400) return [];
@@ -93,6 +93,7 @@ const errorTexts = [
   rejectionMessage,
   "Coba Lagi",
   "coba lagi.",
+  "Belum berhasil.",
   "Koneksi Internet Terputus",
   "Pembayaranmu belum kami terima",
 ];
@@ -279,7 +280,7 @@ async function findProblemsAfterJourney(openedShop: OpenedShop, reference: Refer
   return difference ? [...problems, difference] : problems;
 }
 
-async function runAndFindProblems(browser: Browser, sweepRun: SweepRun) {
+async function runJourneyAndFindProblems(browser: Browser, sweepRun: SweepRun) {
   const openedShop = await openShop(browser);
   const { errors, listRequests, takeScreenshot } = openedShop;
   const { journey, reference, request } = sweepRun;
@@ -325,7 +326,7 @@ function planSweepRuns(journeys: Journey[], references: Map<Journey, ReferenceRu
   for (const journey of journeys) {
     const reference = references.get(journey);
     if (!reference) continue;
-    for (const request of selectUntestedRequests(reference, testedRequests)) {
+    for (const request of takeUntestedRequests(reference, testedRequests)) {
       if (!`${request.method} ${request.route}`.includes(requestFilter)) continue;
       for (const fault of Object.keys(faults) as Fault[]) sweepRuns.push({ journey, reference, request, fault });
     }
@@ -350,9 +351,9 @@ export async function repeatWithFailingRequests(browser: Browser, journeys: Jour
   const sweepRuns = planSweepRuns(journeys, references, requestFilter);
   console.log(`Repeating the journeys with ${sweepRuns.length} failing requests…`);
   await runInParallel(sweepRuns, maxParallelRuns, async (sweepRun) => {
-    let { problems, screenshot } = await runAndFindProblems(browser, sweepRun);
+    let { problems, screenshot } = await runJourneyAndFindProblems(browser, sweepRun);
     // Try again, because a busy machine can cause problems too.
-    if (problems.length > 0) ({ problems, screenshot } = await runAndFindProblems(browser, sweepRun));
+    if (problems.length > 0) ({ problems, screenshot } = await runJourneyAndFindProblems(browser, sweepRun));
     if (problems.length === 0) return rmSync(screenshot, { force: true });
     printProblems(sweepRun, problems, screenshot);
     process.exitCode = 1;

@@ -11,7 +11,7 @@ export const waitForNextFrames = (page: Page) =>
  * Waits until the back end has received the requests that the last event has triggered. The HEAD request is sent last,
  * so all others have arrived when its response comes.
  */
-export async function waitForTriggeredRequests(page: Page) {
+export async function waitUntilRequestsAreSent(page: Page) {
   await waitForNextFrames(page);
   await page.evaluate(() => fetch("/", { method: "HEAD" }));
 }

@@ -6,7 +6,7 @@ import { holdNextRequest } from "./waits.ts";
 
 const getVariantOption = (page: Page, name: string | RegExp) => page.getByRole("dialog").getByRole("radio", { name });
 
-async function openWishlist({ page, signIn }: Shop) {
+async function signInAndOpenWishlist({ page, signIn }: Shop) {
   await signIn();
   await page.goto("/");
   await page.getByRole("heading", { name: "Terlaris Minggu Ini" }).waitFor();
@@ -20,7 +20,7 @@ async function openWishlist({ page, signIn }: Shop) {
 
 journey("Adds a wishlist product to the cart after size and colour are chosen", async (shop) => {
   const { page, findRequests } = shop;
-  await openWishlist(shop);
+  await signInAndOpenWishlist(shop);
   await getButton(page, /^Beli /)
     .first()
     .click();
@@ -47,12 +47,12 @@ journey("Adds a wishlist product to the cart after size and colour are chosen", 
 
 journey("Opens the wishlist before the member's profile is loaded", async (shop) => {
   await shop.interceptNextRequest({ method: "GET", path: "rest/V1/customers/me", delay: 5000 });
-  await openWishlist(shop);
+  await signInAndOpenWishlist(shop);
 });
 
 journey("Preselects the colour that the member chose on the wishlist", async (shop) => {
   const { page } = shop;
-  await openWishlist(shop);
+  await signInAndOpenWishlist(shop);
   const color = page.getByRole("radio", { name: /^Warna/ }).nth(1);
   const colorName = (await color.getAttribute("aria-label")) ?? "";
   await color.click();
@@ -69,7 +69,7 @@ journey("Preselects the colour that the member chose on the wishlist", async (sh
 
 journey("Removes several wishlist products in a single request", async (shop) => {
   const { page, findRequests, interceptNextRequest, waitForMessage } = shop;
-  await openWishlist(shop);
+  await signInAndOpenWishlist(shop);
   const checkboxes = page.getByRole("checkbox");
   await getButton(page, /^hapus dari wishlist$/i).click();
   // The second tap on the first product deselects it.

@@ -38,7 +38,7 @@ export function buildBundle(platform: Platform, folder = join(root, "dist", plat
   });
   if (status !== 0) throw new Error(`The ${platform} bundle could not be built.`);
   if (platform === "web") {
-    optimizeForBrowsers(temporaryFolder);
+    addCompileHintsAndCompress(temporaryFolder);
     writeFileSync(getInputHashFile(temporaryFolder), inputHash);
   }
   // If another process has finished the same build first, keep its files, because it may already be serving them.
@@ -68,7 +68,7 @@ function hashBuildInputs() {
 const compileHint = Buffer.from("//# allFunctionsCalledOnLoad\n");
 
 /** Adds the compile hint to scripts, and compresses all text files now, so that the server doesn't have to. */
-function optimizeForBrowsers(folder: string) {
+function addCompileHintsAndCompress(folder: string) {
   for (const name of readdirSync(folder, { recursive: true, encoding: "utf8" })) {
     const file = join(folder, name);
     if (!/\.(js|css|html|svg|json)$/.test(name) || !statSync(file).isFile()) continue;

@@ -22,7 +22,8 @@ const NO_CHOICES: CheckoutChoices = {};
 /** Set by `initCheckoutChoices`. The store can't be imported here, because its epics import this file. */
 let store: AppStore | undefined;
 
-const getAllChoices = (): SavedCheckoutChoices => (store && selectSavedCheckoutChoices(store.getState()).data) ?? {};
+const getAllCheckoutChoices = (): SavedCheckoutChoices =>
+  (store && selectSavedCheckoutChoices(store.getState()).data) ?? {};
 
 /**
  * Returns undefined until the choices have been restored from the device. Also returns undefined while a guest's cart
@@ -32,7 +33,7 @@ export function selectCheckoutChoices(state: RootState): CheckoutChoices | undef
   const { data: allChoices } = selectSavedCheckoutChoices(state);
   const isMergingCart = selectMergeCart(state).isFetching;
   if (!allChoices || isMergingCart) return undefined;
-  return findChoices(CustomerHelper.userId(), allChoices) ?? NO_CHOICES;
+  return findCheckoutChoices(CustomerHelper.userId(), allChoices) ?? NO_CHOICES;
 }
 
 /** Members whose profile isn't loaded yet also have this id. */
@@ -42,7 +43,7 @@ export const GUEST_ID = "";
 const getChoicesStorageKey = (memberId: string) =>
   memberId === GUEST_ID ? GUEST_CHECKOUT_CHOICES : MEMBER_CHECKOUT_CHOICES;
 
-function findChoices(memberId: string, allChoices = getAllChoices()): CheckoutChoices | undefined {
+function findCheckoutChoices(memberId: string, allChoices = getAllCheckoutChoices()): CheckoutChoices | undefined {
   const choices = allChoices[getChoicesStorageKey(memberId)];
   return choices?.memberId === memberId ? choices : undefined;
 }
@@ -65,7 +66,7 @@ export async function restoreCheckoutChoices(): Promise<void> {
 
 export function updateCheckoutChoices(change: CheckoutChoices): void {
   const memberId = CustomerHelper.userId();
-  saveChoices(memberId, { ...findChoices(memberId), ...change, since: Date.now() });
+  saveCheckoutChoices(memberId, { ...findCheckoutChoices(memberId), ...change, since: Date.now() });
 }
 
 /**
@@ -74,12 +75,12 @@ export function updateCheckoutChoices(change: CheckoutChoices): void {
  */
 export function moveGuestChoicesToMember({ isCartMerged }: { isCartMerged: boolean }): void {
   const memberId = CustomerHelper.userId();
-  const guestChoices = findChoices(GUEST_ID);
+  const guestChoices = findCheckoutChoices(GUEST_ID);
   if (memberId === GUEST_ID || !guestChoices) return;
-  deleteChoices(GUEST_ID);
-  const areNewer = getChoiceTime(guestChoices) > getChoiceTime(findChoices(memberId));
+  deleteCheckoutChoices(GUEST_ID);
+  const areNewer = getChoiceTime(guestChoices) > getChoiceTime(findCheckoutChoices(memberId));
   const { email: _guestEmail, ...choicesForMember } = guestChoices;
-  if (isCartMerged && areNewer) saveChoices(memberId, choicesForMember);
+  if (isCartMerged && areNewer) saveCheckoutChoices(memberId, choicesForMember);
 }
 
 /** Keeps choices that were made after `madeUntil`, because they are for the next order. */
@@ -87,22 +88,22 @@ export function clearCheckoutChoices({
   memberId = CustomerHelper.userId(),
   madeUntil = Number.POSITIVE_INFINITY,
 } = {}): void {
-  const choices = findChoices(memberId);
-  if (choices && getChoiceTime(choices) <= madeUntil) deleteChoices(memberId);
+  const choices = findCheckoutChoices(memberId);
+  if (choices && getChoiceTime(choices) <= madeUntil) deleteCheckoutChoices(memberId);
 }
 
 const getChoiceTime = (choices?: CheckoutChoices) => choices?.since ?? 0;
 
-function saveChoices(memberId: string, choices: CheckoutChoices): void {
+function saveCheckoutChoices(memberId: string, choices: CheckoutChoices): void {
   const key = getChoicesStorageKey(memberId);
   const ownChoices = { ...choices, memberId };
-  dispatch(setSavedCheckoutChoices({ ...getAllChoices(), [key]: ownChoices }));
+  dispatch(setSavedCheckoutChoices({ ...getAllCheckoutChoices(), [key]: ownChoices }));
   // Ignore a full storage, because the Redux state also contains the choices.
   void storage.saveObject(key, ownChoices).catch(() => {});
 }
 
-function deleteChoices(memberId: string): void {
+function deleteCheckoutChoices(memberId: string): void {
   const key = getChoicesStorageKey(memberId);
-  dispatch(setSavedCheckoutChoices({ ...getAllChoices(), [key]: undefined }));
+  dispatch(setSavedCheckoutChoices({ ...getAllCheckoutChoices(), [key]: undefined }));
   void storage.clear(key).catch(() => {});
 }

@@ -75,7 +75,7 @@ export function createEpic<Args extends unknown[], Payload, Result>(
   return createMultiStepEpic(
     request,
     async (payload, task) => {
-      const response = handleMissingResponse(() => call(payload, task), unknownOutcome);
+      const response = sendAndHandleUnknownOutcome(() => call(payload, task), unknownOutcome);
       const outcome = await task.unlessCancelled(response).then(
         (result) => {
           beforeSuccess?.(result, payload);
@@ -89,7 +89,7 @@ export function createEpic<Args extends unknown[], Payload, Result>(
   );
 }
 
-function handleMissingResponse<Result>(
+function sendAndHandleUnknownOutcome<Result>(
   send: () => Promise<Result>,
   unknownOutcome?: "explain" | "retry",
 ): Promise<Result> {

@@ -1,7 +1,7 @@
 import { applyMiddleware, legacy_createStore as createStore, type Reducer } from "redux";
 import type { ListData } from "../gateway/DataListTransformation";
 import { NO_RESPONSE } from "../gateway/requestOutcome";
-import { createFeature, defineMemberRequest, defineRequest, SIGNED_OUT } from "../state/feature";
+import { defineFeatureState, defineMemberRequest, defineRequest, SIGNED_OUT } from "../state/feature";
 import type { Action } from "../state/ReducerHelper";
 import { type ConcurrencyPolicy, createEpic, createListEpic, type Epic } from "./createEpic";
 import { createEpicMiddleware } from "./epicMiddleware";
@@ -9,7 +9,7 @@ import { createEpicMiddleware } from "./epicMiddleware";
 type Book = { id: number };
 type Shelf = { shelf: string; pageSize?: number };
 
-const { creators, select, reducer } = createFeature("library", {
+const { creators, select, reducer } = defineFeatureState("library", {
   find: defineRequest<string, string>("FIND", "findReducer"),
   borrow: defineMemberRequest<string, string>("BORROW", "borrowReducer"),
   list: defineRequest<Shelf, ListData<Book>>("LIST", "listReducer", {

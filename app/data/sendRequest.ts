@@ -15,7 +15,7 @@ export const sendRequest = <Args extends unknown[], Payload, Result>(
 ): Promise<Result> => sendOrThrow<Result>(request(...args), { isReadOnly: false });
 
 /** Like `sendRequest`, but doesn't update the Redux state. */
-export const fetchDirectly = <Args extends unknown[], Payload, Result>(
+export const sendReadOnlyRequest = <Args extends unknown[], Payload, Result>(
   request: RequestDefinition<Args, Payload, Result>,
   ...args: Args
 ): Promise<Result> => sendOrThrow<Result>(request(...args), { isReadOnly: true });

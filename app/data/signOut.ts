@@ -81,7 +81,7 @@ export async function signOutAfterPendingChanges(navigate?: () => void): Promise
 function switchToGuest({ protectedRoutes = [], navigate = () => {} }: ScreenOptions): void {
   CustomerHelper.setSignedIn(false);
   const steps = [
-    () => closeScreens(protectedRoutes),
+    () => closeUnprotectedScreens(protectedRoutes),
     navigate,
     sessionEvents.signedOut,
     socialLogin.logOutOfFacebook,
@@ -122,7 +122,7 @@ export function handleSignOutInOtherTab(): void {
 }
 
 /** Closes the screens of all tabs, because any of them can show the member's orders, addresses or searches. */
-function closeScreens(protectedRoutes: readonly RouteName[]): void {
+function closeUnprotectedScreens(protectedRoutes: readonly RouteName[]): void {
   if (protectedRoutes.some(NavigationController.isRouteVisible)) NavigationController.resetOtherTabs();
   else NavigationController.navigateWithReset(Routes.MoreStack);
 }

@@ -50,7 +50,7 @@ export class APIGateWay {
   /** Fetches a file from another service, which must not get the shop's tokens and headers. */
   async directLink<Body = unknown>(url: string): Promise<Body> {
     const response = await axios.get(url, { validateStatus: null, responseType: "text" }).catch(treatAsNoResponse);
-    return handleResponse(response, { isChange: false });
+    return getBodyOrHandleError(response, { isChange: false });
   }
 
   private async send<Body>(
@@ -69,7 +69,7 @@ export class APIGateWay {
       return sendAndMeasureRequest({ method, url, data, headers, ...requestOptions });
     };
     const response = await sendRequest().catch(treatAsNoResponse);
-    return handleResponse(response, { isChange });
+    return getBodyOrHandleError(response, { isChange });
   }
 
   private async getAuthorization(type: AuthorizationType): Promise<string | undefined> {
@@ -105,7 +105,7 @@ async function sendAndMeasureRequest(request: AxiosRequestConfig & { method: Met
   return response;
 }
 
-async function handleResponse<Body>(
+async function getBodyOrHandleError<Body>(
   response: AxiosResponse | undefined,
   { isChange }: { isChange: boolean },
 ): Promise<Body> {

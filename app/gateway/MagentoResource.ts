@@ -6,14 +6,16 @@ import { AuthorizationType, type ResourceDescriptor } from "./ResourceDescriptor
  * arguments fill the placeholders of the path.
  */
 export const MagentoResource = Object.fromEntries(
-  Object.entries(backendRoutes).map(([group, routes]) => [group, createDescriptorBuilders(routes)]),
+  Object.entries(backendRoutes).map(([group, routes]) => [group, createResourceDescriptorBuilders(routes)]),
 ) as Resources;
 
-function createDescriptorBuilders(routes: Record<string, BackendRoute>) {
-  return Object.fromEntries(Object.entries(routes).map(([name, route]) => [name, createDescriptorBuilder(route)]));
+function createResourceDescriptorBuilders(routes: Record<string, BackendRoute>) {
+  return Object.fromEntries(
+    Object.entries(routes).map(([name, route]) => [name, createResourceDescriptorBuilder(route)]),
+  );
 }
 
-function createDescriptorBuilder([, token, path, argumentNames = findPlaceholders(path)]: BackendRoute) {
+function createResourceDescriptorBuilder([, token, path, argumentNames = findPlaceholders(path)]: BackendRoute) {
   const [memberPath, guestPath] = typeof path === "string" ? [path, path] : path;
   return (...values: unknown[]): ResourceDescriptor => {
     const getArgument = (name: string) => values[argumentNames.indexOf(name)];

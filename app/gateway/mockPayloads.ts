@@ -3,12 +3,12 @@ import { mockHomePage } from "./mockHomePage";
 
 const host = environments.Integration.endpoint;
 
-const createEqualFields = <Value>(value: Value, names: string): Record<string, Value> =>
+const createFieldsWithSameValue = <Value>(value: Value, names: string): Record<string, Value> =>
   Object.fromEntries(names.split(" ").map((name) => [name, value]));
 
 const signInToken = {
   expiration: "yyyy-MM-dd'T'HH:mm:ss.SSS'Z'",
-  ...createEqualFields("string", "masterToken tavoToken userName userType token refreshToken"),
+  ...createFieldsWithSameValue("string", "masterToken tavoToken userName userType token refreshToken"),
   expiresIn: 0,
 };
 
@@ -83,7 +83,7 @@ const filterGroups = {
 
 const labelCondition = JSON.stringify({
   type: "catalog_rule/condition_combine",
-  ...createEqualFields(null, "attribute operator"),
+  ...createFieldsWithSameValue(null, "attribute operator"),
   value: "1",
   is_value_processed: null,
   aggregator: "all",
@@ -110,7 +110,7 @@ function createSampleProductLabel(text: string, background: string, firstProduct
     name: "New Rule",
     stores: "1",
     prod_txt: text,
-    ...createEqualFields("", "prod_img prod_image_size"),
+    ...createFieldsWithSameValue("", "prod_img prod_image_size"),
     prod_pos: 0,
     prod_style: style("#ffffff"),
     prod_text_style: "",
@@ -118,13 +118,13 @@ function createSampleProductLabel(text: string, background: string, firstProduct
     cat_img: "",
     cat_pos: 0,
     cat_style: style("#e0003f"),
-    ...createEqualFields("", "cat_image_size cat_text_style"),
-    ...createEqualFields(0, "is_new is_sale special_price_only stock_more stock_status"),
+    ...createFieldsWithSameValue("", "cat_image_size cat_text_style"),
+    ...createFieldsWithSameValue(0, "is_new is_sale special_price_only stock_more stock_status"),
     date_range_enabled: 1,
-    ...createEqualFields(0, "from_price to_price by_price price_range_enabled"),
+    ...createFieldsWithSameValue(0, "from_price to_price by_price price_range_enabled"),
     customer_group_ids: "",
     cond_serialize: labelCondition,
-    ...createEqualFields(0, "customer_group_enabled use_for_parent"),
+    ...createFieldsWithSameValue(0, "customer_group_enabled use_for_parent"),
     status: 1,
     product_stock_enabled: 0,
   };
@@ -133,38 +133,41 @@ function createSampleProductLabel(text: string, background: string, firstProduct
 const price = 329_000;
 
 const cartTotals = {
-  ...createEqualFields(price, "grand_total base_grand_total subtotal base_subtotal"),
-  ...createEqualFields(0, "discount_amount base_discount_amount"),
-  ...createEqualFields(price, "subtotal_with_discount base_subtotal_with_discount"),
-  ...createEqualFields(
+  ...createFieldsWithSameValue(price, "grand_total base_grand_total subtotal base_subtotal"),
+  ...createFieldsWithSameValue(0, "discount_amount base_discount_amount"),
+  ...createFieldsWithSameValue(price, "subtotal_with_discount base_subtotal_with_discount"),
+  ...createFieldsWithSameValue(
     0,
     "shipping_amount base_shipping_amount shipping_discount_amount base_shipping_discount_amount",
   ),
-  ...createEqualFields(0, "tax_amount base_tax_amount"),
+  ...createFieldsWithSameValue(0, "tax_amount base_tax_amount"),
   weee_tax_applied_amount: null,
-  ...createEqualFields(0, "shipping_tax_amount base_shipping_tax_amount"),
+  ...createFieldsWithSameValue(0, "shipping_tax_amount base_shipping_tax_amount"),
   subtotal_incl_tax: price,
-  ...createEqualFields(0, "shipping_incl_tax base_shipping_incl_tax"),
-  ...createEqualFields("IDR", "base_currency_code quote_currency_code"),
+  ...createFieldsWithSameValue(0, "shipping_incl_tax base_shipping_incl_tax"),
+  ...createFieldsWithSameValue("IDR", "base_currency_code quote_currency_code"),
   coupon_code: "",
   items_qty: 1,
   items: [
     {
       item_id: 9,
-      ...createEqualFields(price, "price base_price"),
+      ...createFieldsWithSameValue(price, "price base_price"),
       qty: 1,
-      ...createEqualFields(price, "row_total base_row_total"),
+      ...createFieldsWithSameValue(price, "row_total base_row_total"),
       row_total_with_discount: 0,
-      ...createEqualFields(
+      ...createFieldsWithSameValue(
         0,
         "tax_amount base_tax_amount tax_percent discount_amount base_discount_amount discount_percent",
       ),
-      ...createEqualFields(price, "price_incl_tax base_price_incl_tax row_total_incl_tax base_row_total_incl_tax"),
+      ...createFieldsWithSameValue(
+        price,
+        "price_incl_tax base_price_incl_tax row_total_incl_tax base_row_total_incl_tax",
+      ),
       options: JSON.stringify([
         { value: "M", label: "Size" },
         { value: "Orange", label: "Color" },
       ]),
-      ...createEqualFields(null, "weee_tax_applied_amount weee_tax_applied"),
+      ...createFieldsWithSameValue(null, "weee_tax_applied_amount weee_tax_applied"),
       name: "Kemeja Linen",
     },
   ],
@@ -176,7 +179,7 @@ const cartTotals = {
       value: null,
       extension_attributes: {
         gw_item_ids: [],
-        ...createEqualFields(
+        ...createFieldsWithSameValue(
           "0.0000",
           "gw_price gw_base_price gw_items_price gw_items_base_price gw_card_price gw_card_base_price",
         ),
@@ -189,7 +192,7 @@ const cartTotals = {
     { code: "customerbalance", title: "Pulsa / Kredit Toko", value: -0 },
     { code: "reward", title: "% 1 Poin hadiah", value: -0 },
   ],
-  extension_attributes: createEqualFields(
+  extension_attributes: createFieldsWithSameValue(
     0,
     "reward_points_balance reward_currency_amount base_reward_currency_amount",
   ),

@@ -1,4 +1,4 @@
-import { toRecord } from "./transformClass";
+import { convertToShape } from "./transformClass";
 
 export function parseJson<Value>(text: string | null | undefined): Value | undefined {
   if (!text) return undefined;
@@ -10,4 +10,5 @@ export function parseJson<Value>(text: string | null | undefined): Value | undef
 }
 
 /** Also corrects the types of the record's fields, as `transformClass` does for responses. */
-export const parseJsonAs = <Shape>(text: string | null | undefined, shape: Shape) => toRecord(parseJson(text), shape);
+export const parseJsonAs = <Shape>(text: string | null | undefined, shape: Shape) =>
+  convertToShape(parseJson(text), shape);

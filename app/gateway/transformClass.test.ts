@@ -1,4 +1,10 @@
-import { keepUnconverted, toRecord, transformClass, transformClassArray, withRequiredKey } from "./transformClass";
+import {
+  convertToShape,
+  keepUnconverted,
+  transformClass,
+  transformClassArray,
+  withRequiredKey,
+} from "./transformClass";
 
 class Picture {
   file = "";
@@ -50,7 +56,9 @@ test.each([
     { other: "1", constructor: { a: null, b: 2 } },
     { other: "1", constructor: { b: 2 } },
   ],
-])("converts a response with %s", (_name, response, record) => expect(toRecord(response, itemShape)).toEqual(record));
+])("converts a response with %s", (_name, response, record) =>
+  expect(convertToShape(response, itemShape)).toEqual(record),
+);
 
 test("removes invalid records from a list, and passes on undefined and errors", async () => {
   const failure = { status: 404, message: "", code: null };

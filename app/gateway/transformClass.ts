@@ -43,7 +43,7 @@ export const withRequiredKey = <Shape extends object, Key extends keyof Shape>(k
  */
 export async function transformClass<Shape>(response: Promise<unknown>, shape: Shape): Promise<RecordType<Shape>> {
   const body = await response;
-  const record = toRecord(body ?? createEmptyResult(shape), shape);
+  const record = convertToShape(body ?? createEmptyResult(shape), shape);
   const key = getRequiredKey(shape);
   if (key && !hasKey(record, key)) throw createMissingDataError(body);
   return record as RecordType<Shape>;
@@ -61,7 +61,7 @@ export const transformClassArray = <Shape>(response: Promise<unknown>, shape: Sh
   transformClass(response, [shape]);
 
 /** Like `transformClass`, but for data that has already been loaded. */
-export const toRecord = <Shape>(value: unknown, shape: Shape) =>
+export const convertToShape = <Shape>(value: unknown, shape: Shape) =>
   convertValueToShape(value, shape) as RecordType<Shape> | undefined;
 
 type Fields = Record<string, unknown>;

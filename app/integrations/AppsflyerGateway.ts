@@ -22,7 +22,7 @@ const createProductEvent = (product: ProductRecord, af_currency: string, af_cont
 export const AppsflyerGateway = {
   setUp(): void {
     const { appsflyerDevKey, iosAppId } = getAppConfig();
-    attribution.onOpen(handleAttributionRecord);
+    attribution.onOpen(saveAndOpenDeepLink);
     attribution.onInstall((record) => console.log("Installed through", record));
     attribution.init(appsflyerDevKey, iosAppId);
   },
@@ -105,11 +105,11 @@ export const AppsflyerGateway = {
     }),
 };
 
-function handleAttributionRecord(record: AttributionRecord): void {
+function saveAndOpenDeepLink(record: AttributionRecord): void {
   const { link } = record.data;
   if (!link || !isAppFlyerUrl(link)) return;
   MemoryGateway.set("deepLink", record);
-  setTimeout(() => PushHelper.handDeepLink(getDeepLinkPath(link)), DEEP_LINK_DELAY_MS);
+  setTimeout(() => PushHelper.handDeepLink(getBrandPathOrQuery(link)), DEEP_LINK_DELAY_MS);
   AppsflyerGateway.handleDeeplink();
 }
 
@@ -117,7 +117,7 @@ function handleAttributionRecord(record: AttributionRecord): void {
  * Returns the path of a brand's page. For other links, returns only the query, because `openAdvertisementLink` already
  * opens their pages. `PushHelper` saves the campaign from the query.
  */
-function getDeepLinkPath(link: string): string {
+function getBrandPathOrQuery(link: string): string {
   // The link can contain another address after the brand.
   const brand = link.split("kelvanti://brand/")[1]?.split("kelvanti:/", 1)[0];
   if (brand !== undefined) return `brand/${brand}`;

@@ -1,5 +1,5 @@
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import { fetchDirectly } from "../data/sendRequest";
+import { sendReadOnlyRequest } from "../data/sendRequest";
 import { AttributeHelper } from "../domain/catalog/AttributeHelper";
 import { AttributeOptions } from "../domain/catalog/catalogRecords";
 import { MemoryGateway } from "../gateway/MemoryGateway";
@@ -17,7 +17,7 @@ export async function loadAttributeLabels(): Promise<AttributeHelper> {
   if (areLoaded()) return new AttributeHelper();
   const savedLabels = await new StorageGateway().getObject(ATTRIBUTE_KEY, [AttributeOptions]);
   // The epic of this request also stores the labels in `MemoryGateway`.
-  if (!savedLabels?.length) await fetchDirectly(getAttributeSet);
+  if (!savedLabels?.length) await sendReadOnlyRequest(getAttributeSet);
   // Don't replace newer labels, which another request may have loaded in the meantime.
   else if (!areLoaded()) MemoryGateway.set(ATTRIBUTE_KEY, savedLabels);
   return new AttributeHelper();

@@ -2,7 +2,7 @@ import { DEFAULT_CATEGORY_ROOT } from "../config/catalogConstants";
 import { WEB_SCREEN_SOURCE } from "../config/contentConstants";
 import { DEEP_LINK_TYPE, LinkAction } from "../config/linkConstants";
 import { AUTHEN_TYPE } from "../config/memberConstants";
-import { fetchDirectly } from "../data/sendRequest";
+import { sendReadOnlyRequest } from "../data/sendRequest";
 import { signOutAfterPendingChanges } from "../data/signOut";
 import type { LinkTarget } from "../domain/catalog/contentRecords";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
@@ -27,7 +27,7 @@ import {
   handleGoPayLinkingResult,
   handlePaymentResultLink,
 } from "./paymentLinks";
-import { getHost, isShopAddress } from "./shopAddress";
+import { getHost, isShopUrl } from "./shopUrl";
 import { shortLinkOpeners } from "./shortLinks";
 
 type ShowListing = typeof openListing;
@@ -101,7 +101,7 @@ export const linkRoutes: LinkRoute[] = [
   [({ page }) => page.endsWith(".html"), lookUpAndOpenPage],
   [hasPathSegment(LinkAction.storelocator), openScreen(Routes.Location, { usesCurrentPosition: true })],
   [hasPathSegment(LinkAction.login), openScreen(Routes.Authen, { type: AUTHEN_TYPE.LOGIN })],
-  [hasPathSegment(LinkAction.register, LinkAction.createAccount), openRegistration],
+  [hasPathSegment(LinkAction.register, LinkAction.createAccount), signOutAndOpenRegistration],
   [hasPathSegment(LinkAction.forgotPassword), openScreen(Routes.ForgotPassword)],
   [hasPathSegment(LinkAction.orderList, LinkAction.salesOrder, LinkAction.salesGuest), openOrderOrOrderList],
   [hasPathBelow(LinkAction.order), openOrderLink],
@@ -115,7 +115,7 @@ function openWebview({ text }: ParsedLink): void {
   const url = `https://${address}`;
   popToTop();
   // Show the host above a foreign page, so that the page can't pretend to belong to the shop.
-  navigate(Routes.Web, { url, source: isShopAddress(url) ? undefined : getHost(url) });
+  navigate(Routes.Web, { url, source: isShopUrl(url) ? undefined : getHost(url) });
 }
 
 /** Articles can run scripts, so only pages of the shop may open as articles. */
@@ -144,7 +144,7 @@ async function openQueryLink({ text, query }: ParsedLink, showListing: ShowListi
 }
 
 /** Signs the member out first, because the registration form is for new members. */
-async function openRegistration({ text }: ParsedLink): Promise<void> {
+async function signOutAndOpenRegistration({ text }: ParsedLink): Promise<void> {
   const code = Number.parseInt(findParameter("code", text) ?? "", 10);
   const tavoData = {
     ref: findParameter("ref", text),
@@ -163,7 +163,7 @@ async function lookUpAndOpenPage({ page, text }: ParsedLink, showListing: ShowLi
   if (!page) return;
   // The application shows the content page "mobile-ramadan-page" instead of the web page "landing-ramadan".
   const path = page.includes("landing-") ? `mobile-${page.replace("landing-", "")}-page` : page;
-  const { entity_type, entity_id = "" } = await fetchDirectly(getLinkTarget, path).catch(ignoreNotFound);
+  const { entity_type, entity_id = "" } = await sendReadOnlyRequest(getLinkTarget, path).catch(ignoreNotFound);
   const id = String(entity_id);
   if (entity_type === DEEP_LINK_TYPE.PRODUCT) return openProduct(id);
   if (entity_type === DEEP_LINK_TYPE.CATEGORY) {

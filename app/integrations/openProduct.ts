@@ -1,4 +1,4 @@
-import { fetchDirectly } from "../data/sendRequest";
+import { sendReadOnlyRequest } from "../data/sendRequest";
 import type { Product } from "../domain/catalog/Product";
 import { NavigationController } from "../routing/NavigationController";
 import { openNotFoundScreen } from "../routing/openListing";
@@ -6,7 +6,7 @@ import { Routes } from "../routing/Routes";
 import { getProductsByIds } from "../state/product";
 
 export async function fetchProduct(id: string | undefined): Promise<Product | undefined> {
-  return id ? (await fetchDirectly(getProductsByIds, [id])).items[0] : undefined;
+  return id ? (await sendReadOnlyRequest(getProductsByIds, [id])).items[0] : undefined;
 }
 
 export async function openProduct(id: string | undefined): Promise<void> {

@@ -1,7 +1,7 @@
 import { LinkAction } from "../config/linkConstants";
 import { AUTHEN_TYPE } from "../config/memberConstants";
 import { LABEL_ORDER } from "../config/orderConstants";
-import { fetchDirectly, sendRequest } from "../data/sendRequest";
+import { sendReadOnlyRequest, sendRequest } from "../data/sendRequest";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { safeDecodeURIComponent } from "../gateway/safeDecodeURIComponent";
 import { NavigationController } from "../routing/NavigationController";
@@ -24,7 +24,7 @@ export async function openAfterSignIn(open: () => unknown): Promise<void> {
 export const openPaymentConfirmation = ({ text }: ParsedLink) =>
   openAfterSignIn(async () => {
     const [orderId = ""] = safeDecodeURIComponent(text).match(/\d+/) ?? [];
-    const itemCard = await fetchDirectly(getOrderById, orderId);
+    const itemCard = await sendReadOnlyRequest(getOrderById, orderId);
     if (itemCard.entity_id) NavigationController.navigate(Routes.PaymentConfirmation, { itemCard, backToHome: true });
   });
 
@@ -48,7 +48,7 @@ export async function openOrderDetail(id: string): Promise<void> {
     return;
   }
   try {
-    const order = await fetchDirectly(getOrderById, id);
+    const order = await sendReadOnlyRequest(getOrderById, id);
     if (order.entity_id)
       NavigationController.navigate(Routes.OrderDetail, { orderId: order.entity_id, activeStatus: order.status });
   } catch (error) {

@@ -1,5 +1,5 @@
 import { LABEL_ORDER } from "../config/orderConstants";
-import { fetchDirectly } from "../data/sendRequest";
+import { sendReadOnlyRequest } from "../data/sendRequest";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { NavigationController } from "../routing/NavigationController";
 import { Routes } from "../routing/Routes";
@@ -18,7 +18,7 @@ export async function openPlacedOrderDetails(
   placedOrder: PlacedOrder,
   activeStatus: string = LABEL_ORDER.MenungguPembayaran,
 ): Promise<void> {
-  const shownOrder = await findOrderForDetails(placedOrder);
+  const shownOrder = await findOrderDetailParams(placedOrder);
   if (!shownOrder) return openOrderResult(placedOrder);
   NavigationController.popToTop();
   NavigationController.navigate(Routes.OrderDetail, {
@@ -30,23 +30,23 @@ export async function openPlacedOrderDetails(
 }
 
 /** Loads a guest's order here, because the details screen doesn't know the e-mail address that this request needs. */
-async function findOrderForDetails({ orderId, guestEmail }: PlacedOrder) {
+async function findOrderDetailParams({ orderId, guestEmail }: PlacedOrder) {
   if (orderId === undefined) return undefined;
   if (!guestEmail) return CustomerHelper.isSignedIn() ? { orderId } : undefined;
-  const order = await fetchDirectly(getOrderById, orderId, guestEmail).catch(() => undefined);
+  const order = await sendReadOnlyRequest(getOrderById, orderId, guestEmail).catch(() => undefined);
   return order?.entity_id ? { order } : undefined;
 }
 
 export async function openOrderResultOrSearch(order: PlacedOrder & OrderedCart): Promise<void> {
   if (order.orderId !== undefined) openOrderResult(order);
-  else await openOrderWithoutNumber(order);
+  else await openOrdersAfterLostOrderNumber(order);
 }
 
 /** Called if the order was placed, but the response with its number got lost. */
-export const openOrderWithoutNumber = ({ guestEmail, cartId }: OrderedCart): Promise<void> =>
+export const openOrdersAfterLostOrderNumber = ({ guestEmail, cartId }: OrderedCart): Promise<void> =>
   openOrderSearchOrList({ email: guestEmail, notice: "orderNumberInEmail", cartId });
 
-export const showUnknownOutcome = ({ guestEmail }: OrderedCart): Promise<void> =>
+export const openOrdersAfterUnknownOutcome = ({ guestEmail }: OrderedCart): Promise<void> =>
   openOrderSearchOrList({ email: guestEmail, notice: "guestOrderOutcomeUnknown" });
 
 type GuestSearch = { email?: string; notice: StringKey; cartId?: string };

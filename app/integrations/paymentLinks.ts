@@ -39,14 +39,14 @@ export async function handlePaymentResultLink({ page }: ParsedLink): Promise<voi
 }
 
 /** Ignores orders without a number, because the back end may still be creating them. */
-const findOrderWithMethod = (method: string) =>
+const findOrderByPaymentMethod = (method: string) =>
   findSavedOrder(({ orderId, paymentMethod }) => orderId !== undefined && paymentMethod?.code === method);
 
 /** Called when Atome's page opens the application. Only a cancelled payment is handled here. */
 export async function handleAtomeLink({ page }: ParsedLink): Promise<void> {
   if (!page.includes(LinkAction.paymentCancel)) return;
   appEvents.emit("failure", getString("paymentCanceled"));
-  const order = findOrderWithMethod(PAYMENT_METHOD_CODE.ATOME);
+  const order = findOrderByPaymentMethod(PAYMENT_METHOD_CODE.ATOME);
   if (!order) return;
   // Otherwise the next app launch would open the cancelled order again.
   deleteSavedOrder(order);
@@ -56,7 +56,7 @@ export async function handleAtomeLink({ page }: ParsedLink): Promise<void> {
 
 /** OVO's link contains a code. It belongs either to the payment of an order or to the linking of a wallet. */
 export async function finishOvoPaymentOrLinking(link: ParsedLink): Promise<void> {
-  const order = findOrderWithMethod(PAYMENT_METHOD_CODE.OVO);
+  const order = findOrderByPaymentMethod(PAYMENT_METHOD_CODE.OVO);
   // A "placed" order is waiting for its payment, so the link must belong to it.
   const isForLinking = order?.state !== "placed" && (await storage.get(MEMORY_GATEWAY.LINKING_OVO_DATA));
   if (!order || isForLinking) return handleOvoLinkingResult(link);

@@ -14,7 +14,7 @@ import { MemoryGateway } from "../gateway/MemoryGateway";
 import { runExclusivelyAcrossTabs } from "../platform/tabLock";
 import type { PlacedOrder } from "../routing/routeParams";
 import type { OrderedCart } from "../state/checkout";
-import { openOrderResultOrSearch, showUnknownOutcome } from "./orderScreens";
+import { openOrderResultOrSearch, openOrdersAfterUnknownOutcome } from "./orderScreens";
 
 /**
  * Called at app launch. If a link has opened a screen, only an order with an unknown outcome may replace that screen.
@@ -28,20 +28,20 @@ export async function resumeSavedOrder(isAppOpenedByLink = false): Promise<void>
     // Search again, now that the session is known. If another tab has confirmed the order meanwhile, leave the order to
     // that tab.
     const order = isOrderUnconfirmed(newest) ? findUnconfirmedOrder(newest.cartId) : findSavedOrder(isRelevant);
-    if (order) await openSavedOrder(order);
+    if (order) await checkAndOpenSavedOrder(order);
   };
   // For an unconfirmed order, take the lock before the session is known. Otherwise the shopper could still add products
   // to the cart that is being ordered.
   await (findSavedOrder(isOrderUnconfirmed) ? runExclusivelyAcrossTabs(ORDER_LOCK, resume) : resume());
 }
 
-async function openSavedOrder(order: SavedOrder): Promise<void> {
+async function checkAndOpenSavedOrder(order: SavedOrder): Promise<void> {
   if (!isOrderUnconfirmed(order)) return openOrderResultOrSearch(order);
   const resolution = await findSavedOrderOutcome(order);
   if (resolution.outcome === "placed") return showFoundOrder(resolution.order);
   if (resolution.outcome === "unknown" && order.state === "sent") {
     markOutcomeAsUnknown(order);
-    await showUnknownOutcome(order);
+    await openOrdersAfterUnknownOutcome(order);
   }
 }
 

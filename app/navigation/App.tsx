@@ -5,7 +5,7 @@ import { Provider } from "react-redux";
 import { CMS } from "../config/contentConstants";
 import { configureStore } from "../data/configureStore";
 import { persistState } from "../data/persistedState";
-import { usePoppinsLoaded } from "../presentation/components/base/usePoppinsLoaded";
+import { useIsPoppinsFontReady } from "../presentation/components/base/useIsPoppinsFontReady";
 import { getWindowHeight, getWindowWidth } from "../presentation/components/base/windowSize";
 import { ScreenErrorBoundary } from "../presentation/components/feedback/ErrorBoundary";
 import { StartScreen } from "../presentation/screens/start/StartScreen";
@@ -26,7 +26,7 @@ const metrics = initialWindowMetrics ?? {
 };
 
 export function App() {
-  const areFontsLoaded = usePoppinsLoaded();
+  const areFontsLoaded = useIsPoppinsFontReady();
   const [isStartScreenRendered, setStartScreenRendered] = useState(false);
   const [isStartScreenOver, setStartScreenOver] = useState(false);
   useEffect(() => {

@@ -6,7 +6,7 @@ import { DeviceHelper } from "../gateway/DeviceHelper";
 import { appEvents } from "../platform/appEvents";
 import { TextPrimary } from "../presentation/components/base/TextPrimary";
 import { Touchable } from "../presentation/components/base/Touchable";
-import { useKeyboardHeight } from "../presentation/components/base/useKeyboardHeight";
+import { useAndroidKeyboardHeight } from "../presentation/components/base/useAndroidKeyboardHeight";
 import { useSignedIn } from "../presentation/components/base/useSignedIn";
 import { lastTappedTab } from "../routing/lastTappedTab";
 import { Routes } from "../routing/Routes";
@@ -24,7 +24,7 @@ export function AppTabBar({ state }: Pick<BottomTabBarProps, "state">) {
   const selectedStack = state.routes[state.index]?.name;
   const isHidden = useAppSelector(selectBlurBottomNav).data?.isBlur;
   const isSignedIn = useSignedIn();
-  const isTyping = useKeyboardHeight() > 0;
+  const isTyping = useAndroidKeyboardHeight() > 0;
   if (isHidden || isTyping || !isTabBarVisible(state)) return null;
 
   const selectTab = ({ stack, open }: Tab) => {

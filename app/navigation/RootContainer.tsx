@@ -6,7 +6,7 @@ import { useAppStore } from "../data/store";
 import { AppsflyerGateway } from "../integrations/AppsflyerGateway";
 import { backButton } from "../platform/backButton";
 import { device } from "../platform/device";
-import { useKeyboardHeight } from "../presentation/components/base/useKeyboardHeight";
+import { useAndroidKeyboardHeight } from "../presentation/components/base/useAndroidKeyboardHeight";
 import { AlertMessage } from "../presentation/components/feedback/AlertMessage";
 import { DropDownAlert } from "../presentation/components/feedback/DropDownAlert";
 import { DropDownHolder } from "../presentation/components/feedback/DropDownHolder";
@@ -88,7 +88,7 @@ export function RootContainer() {
 /** On Android, the system's buttons and the keyboard cover the bottom of the window. */
 function KeyboardAwareFrame({ children }: { children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
-  const keyboardHeight = useKeyboardHeight();
+  const keyboardHeight = useAndroidKeyboardHeight();
   const coveredHeight = Platform.OS === "android" ? bottom + keyboardHeight : 0;
   return <View style={[styles.frame, { paddingBottom: coveredHeight }]}>{children}</View>;
 }

@@ -2,7 +2,7 @@ import { LinkAction } from "../config/linkConstants";
 import { findUrlWithKey, isAppFlyerUrl } from "../integrations/attributionLink";
 import { PushHelper } from "../integrations/PushHelper";
 import { resumeSavedOrder } from "../integrations/resumeSavedOrder";
-import { stripShopAddress } from "../integrations/shopAddress";
+import { stripShopUrl } from "../integrations/shopUrl";
 import { device } from "../platform/device";
 import { links } from "../platform/links";
 import { NavigationController } from "../routing/NavigationController";
@@ -16,7 +16,7 @@ export function openLink(link: string | null): void {
   if (!link) return;
   const decodedLink = decodeLink(link);
   const isAdvertisement = isAppFlyerUrl(decodedLink);
-  const path = stripShopAddress(isAdvertisement ? findUrlWithKey("af_dp", decodedLink) : decodedLink);
+  const path = stripShopUrl(isAdvertisement ? findUrlWithKey("af_dp", decodedLink) : decodedLink);
   // Close the open screens, except after linking a wallet: the shopper then continues with the open checkout.
   if (!path.includes(LinkAction.goPayLinkResult)) NavigationController.popToTop();
   if (!path) return;
@@ -34,7 +34,7 @@ export function openResumeLink(): void {
     .catch(() => {});
 }
 
-export function openLaunchLink(): void {
+export function openLaunchLinkAndResumeOrder(): void {
   links
     .takeLaunchLink()
     .catch(() => null)

@@ -1,8 +1,8 @@
 import { Platform } from "react-native";
 import { CMS } from "../config/contentConstants";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import { loadMissingData } from "../data/loadMissingData";
-import { fetchDirectly } from "../data/sendRequest";
+import { loadMissingSharedData } from "../data/loadMissingSharedData";
+import { sendReadOnlyRequest } from "../data/sendRequest";
 import type { AppStore } from "../data/store";
 import { dispatch } from "../gateway/dispatch";
 import { MemoryGateway } from "../gateway/MemoryGateway";
@@ -27,14 +27,14 @@ import { getFlashSaleUpcoming, getPdpPopularBrands, getProductLabel, getRecentVi
 import { getClearanceBanner, getClearanceSales, getPromo, getPromoBanner } from "../state/promo";
 import { loadLetteringPaths } from "../theme/Drawing";
 import { prefetchScreens } from "./lazyScreens";
-import { openDeferredAppLink, openLaunchLink, openLink, openResumeLink } from "./openLink";
+import { openDeferredAppLink, openLaunchLinkAndResumeOrder, openLink, openResumeLink } from "./openLink";
 
 type CheckForUpdate = () => void;
 
 const HOME_PAGE_TIMEOUT_MS = 2000;
 
 export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => void {
-  openLaunchLink();
+  openLaunchLinkAndResumeOrder();
   const isTabBarHidden = false;
   dispatch(dispatchBlurBottomNav(isTabBarHidden));
   let wasAway = appState.current !== "active";
@@ -50,11 +50,11 @@ export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => 
       if (!hasReturned) return;
       openResumeLink();
       refreshApi(checkForUpdate);
-      loadMissingData(store);
+      loadMissingSharedData(store);
     }),
     onReconnection(() => {
       appEvents.emit("reconnection");
-      loadMissingData(store);
+      loadMissingSharedData(store);
     }),
   ];
   void requestPermissions();
@@ -152,7 +152,7 @@ function refreshHomePage(): void {
 /** If the setting can't be loaded, the events stay enabled. */
 async function loadFacebookEventsSetting(): Promise<void> {
   try {
-    const enable = await fetchDirectly(getFacebookConfig);
+    const enable = await sendReadOnlyRequest(getFacebookConfig);
     MemoryGateway.set(MEMORY_GATEWAY.FACEBOOK_ENABLE, { enable });
   } catch {}
 }

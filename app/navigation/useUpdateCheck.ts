@@ -1,7 +1,7 @@
 import { useCallback, useState } from "react";
 import { AppId } from "../config/environments";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import { fetchDirectly } from "../data/sendRequest";
+import { sendReadOnlyRequest } from "../data/sendRequest";
 import { getAppConfig } from "../gateway/AppConfig";
 import { DeviceHelper } from "../gateway/DeviceHelper";
 import { parseJson } from "../gateway/parseJson";
@@ -26,7 +26,7 @@ export function isNewerVersion(version: string, installed: string): boolean {
 }
 
 async function fetchUpdateOffer(): Promise<UpdateOffer | null> {
-  const { version, isForceUpdate } = parseJson<NewestVersion>(await fetchDirectly(getCurrentVersion)) ?? {};
+  const { version, isForceUpdate } = parseJson<NewestVersion>(await sendReadOnlyRequest(getCurrentVersion)) ?? {};
   if (!version || !isNewerVersion(version, DeviceHelper.getVersion())) return null;
   if (isForceUpdate === true) return "compulsory";
   // A shopper who has declined one optional update isn't offered any other.

@@ -5,7 +5,7 @@ import type { HtmlView as Contract, HtmlViewProps } from "./HtmlView";
 import { buildHtmlPage, handlePageMessage } from "./htmlPage";
 import { allSchemes, isForInnerFrame } from "./webViewRequests";
 
-const isOwnPageUrl = (url: string) => /^(about|data):/.test(url);
+const isInlineHtmlUrl = (url: string) => /^(about|data):/.test(url);
 
 export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
   const { html, fill, runScripts, baseUrl, label, style } = props;
@@ -20,7 +20,7 @@ export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
       <WebView
         source={source}
         originWhitelist={allSchemes}
-        onShouldStartLoadWithRequest={(request) => isForInnerFrame(request) || isOwnPageUrl(request.url)}
+        onShouldStartLoadWithRequest={(request) => isForInnerFrame(request) || isInlineHtmlUrl(request.url)}
         onMessage={({ nativeEvent }) => handlePageMessage(nativeEvent.data, page, props, setHeight)}
         scrollEnabled={fill === true}
         // Android crashes if a very high view uses a hardware layer. Without `fill`, the view is as high as its page.

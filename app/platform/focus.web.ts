@@ -12,11 +12,11 @@ const HEADING_RETRY_MS = 100;
 
 const asElement = (node: unknown) => (node instanceof HTMLElement ? node : undefined);
 
-const isReachable = (element: Element) => !element.closest("[inert]") && element.getClientRects().length > 0;
+const isVisibleAndNotInert = (element: Element) => !element.closest("[inert]") && element.getClientRects().length > 0;
 
 function isAnyElementFocused(): boolean {
   const { activeElement, body } = document;
-  return activeElement !== null && activeElement !== body && isReachable(activeElement);
+  return activeElement !== null && activeElement !== body && isVisibleAndNotInert(activeElement);
 }
 
 /** The last two focused elements, latest first. Weak references let the browser free removed elements. */
@@ -71,7 +71,7 @@ function focusNextTabStop({ target, previousSibling }: MutationRecord) {
 
   let container = asElement(target);
   while (container?.closest(SCREEN_SELECTOR)) {
-    const tabStops = [...container.querySelectorAll<HTMLElement>(TAB_STOP_SELECTOR)].filter(isReachable);
+    const tabStops = [...container.querySelectorAll<HTMLElement>(TAB_STOP_SELECTOR)].filter(isVisibleAndNotInert);
     const nearest = tabStops.find(isAfterGap) ?? tabStops.at(-1);
     if (nearest) return nearest.focus();
     container = asElement(container.parentElement);
@@ -143,7 +143,9 @@ let isFirstScreen = true;
 
 function focusHeading(): boolean {
   const headings = [...document.querySelectorAll("h1")];
-  const heading = headings.find((element) => isReachable(element) && (element.ariaLabel || element.textContent));
+  const heading = headings.find(
+    (element) => isVisibleAndNotInert(element) && (element.ariaLabel || element.textContent),
+  );
   if (!heading) return false;
   heading.tabIndex = -1;
   heading.focus({ preventScroll: true });
@@ -172,7 +174,7 @@ export const focus: Focus = {
     const moveFocus = () => {
       if (isAnyElementFocused()) return;
       const savedElement = asElement(savedFocus.element?.deref());
-      if (savedElement && isReachable(savedElement)) {
+      if (savedElement && isVisibleAndNotInert(savedElement)) {
         savedElement.focus({ preventScroll: true });
         return;
       }

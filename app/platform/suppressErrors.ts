@@ -4,21 +4,21 @@
  */
 export const suppressErrors = <Service extends object>(service: Service): Service =>
   Object.fromEntries(
-    Object.entries(service).map(([name, member]) => [name, suppressErrorsOfMember(member)]),
+    Object.entries(service).map(([name, property]) => [name, suppressErrorsOfProperty(property)]),
   ) as Service;
 
-function suppressErrorsOfMember(member: unknown): unknown {
-  if (typeof member === "function") {
+function suppressErrorsOfProperty(property: unknown): unknown {
+  if (typeof property === "function") {
     return (...args: unknown[]) => {
       try {
-        const result = member(...args);
+        const result = property(...args);
         return result instanceof Promise ? result.catch(logWarning) : result;
       } catch (error) {
         return logWarning(error);
       }
     };
   }
-  return typeof member === "object" && member !== null ? suppressErrors(member) : member;
+  return typeof property === "object" && property !== null ? suppressErrors(property) : property;
 }
 
 const logWarning = (error: unknown): void => console.warn(error);

@@ -9,7 +9,7 @@ type WatchedView = { view: HostInstance; isVisible: boolean; listener: (isVisibl
 const watchedViews = new Set<WatchedView>();
 let ticker: ReturnType<typeof setInterval> | undefined;
 
-function measureVisibility(entry: WatchedView) {
+function updateVisibility(entry: WatchedView) {
   entry.view.measureInWindow((left, top, width, height) => {
     if (!watchedViews.has(entry)) return;
     const window = Dimensions.get("window");
@@ -27,7 +27,7 @@ export const visibility: Visibility = {
   watch(view, listener) {
     const entry = { view, isVisible: false, listener };
     watchedViews.add(entry);
-    ticker ??= setInterval(() => watchedViews.forEach(measureVisibility), MEASURE_INTERVAL_MS);
+    ticker ??= setInterval(() => watchedViews.forEach(updateVisibility), MEASURE_INTERVAL_MS);
     return () => {
       watchedViews.delete(entry);
       if (watchedViews.size > 0) return;

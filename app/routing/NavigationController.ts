@@ -31,17 +31,17 @@ export const NavigationController = {
   returnTo<Name extends RouteName>(requestedName: Name, changes: Partial<RouteParamList[Name]>): void {
     const name = resolveAccountRoute(requestedName);
     const isOpen = getFocusedNavigatorStates().some(({ routes }) => routes.some((route) => route.name === name));
-    if (isOpen) dispatchAction(CommonActions.navigate(name, changes, { pop: true, merge: true }));
+    if (isOpen) dispatchNavigationAction(CommonActions.navigate(name, changes, { pop: true, merge: true }));
     else NavigationController.goBack();
   },
 
   push<Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>): void {
-    if (isRouteInCurrentTab(name)) dispatchAction(StackActions.push(name, params));
+    if (canCurrentTabOpenRoute(name)) dispatchNavigationAction(StackActions.push(name, params));
     else openRouteInTab(findTabOfRoute(name), name, params);
   },
 
   replace<Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>): void {
-    if (isRouteInCurrentTab(name)) dispatchAction(StackActions.replace(name, params));
+    if (canCurrentTabOpenRoute(name)) dispatchNavigationAction(StackActions.replace(name, params));
   },
 
   /** Closes `routeToClose` and all screens above it, and opens `replacement` in their place. */
@@ -49,14 +49,14 @@ export const NavigationController = {
     const openRoutes = getFocusedNavigatorStates().at(-1)?.routes ?? [];
     const index = openRoutes.findIndex((route) => route.name === routeToClose);
     if (index < 0) {
-      if (replacement) dispatchAction(CommonActions.navigate(replacement, params));
+      if (replacement) dispatchNavigationAction(CommonActions.navigate(replacement, params));
       return;
     }
     const nextRoutes = replacement ? [{ name: replacement, params: params as object | undefined }] : [];
     const routes = [...openRoutes.slice(0, index), ...nextRoutes];
     // A stack needs at least one screen, so its first screen can't be closed without a replacement.
     if (routes.length === 0) return;
-    dispatchAction(
+    dispatchNavigationAction(
       CommonActions.reset({ index: routes.length - 1, routes } as Parameters<typeof CommonActions.reset>[0]),
     );
   },
@@ -68,7 +68,7 @@ export const NavigationController = {
   popToTop(): void {
     const [_tabs, currentStack] = getFocusedNavigatorStates();
     const isFirstScreenVisible = !currentStack?.index;
-    if (!isFirstScreenVisible) dispatchAction(StackActions.popToTop());
+    if (!isFirstScreenVisible) dispatchNavigationAction(StackActions.popToTop());
   },
 
   /**
@@ -78,7 +78,7 @@ export const NavigationController = {
   navigateWithReset(name: RouteName): void {
     const [tabs] = getFocusedNavigatorStates();
     if (isTabName(name)) {
-      dispatchAction({ ...CommonActions.reset({ routes: [{ name }] }), target: tabs?.key });
+      dispatchNavigationAction({ ...CommonActions.reset({ routes: [{ name }] }), target: tabs?.key });
       return;
     }
     NavigationController.popToTop();
@@ -95,7 +95,10 @@ export const NavigationController = {
   resetOtherTabs(): void {
     const [tabs] = getFocusedNavigatorStates();
     const routes = tabs?.routes.filter((_route, index) => index === tabs.index);
-    dispatchAction({ ...CommonActions.reset({ routes } as PartialState<NavigationState>), target: tabs?.key });
+    dispatchNavigationAction({
+      ...CommonActions.reset({ routes } as PartialState<NavigationState>),
+      target: tabs?.key,
+    });
     NavigationController.updateAccountTab();
   },
 
@@ -106,7 +109,10 @@ export const NavigationController = {
     const [firstRoute, ...routesAbove] = accountStack?.routes ?? [];
     if (!firstRoute || firstRoute.name === getAccountRoute()) return;
     const routes = [{ name: getAccountRoute() }, ...routesAbove] as PartialState<NavigationState>["routes"];
-    dispatchAction({ ...CommonActions.reset({ index: routesAbove.length, routes }), target: accountStack?.key });
+    dispatchNavigationAction({
+      ...CommonActions.reset({ index: routesAbove.length, routes }),
+      target: accountStack?.key,
+    });
   },
 };
 
@@ -116,7 +122,7 @@ const getAccountRoute = () =>
 function returnToOrOpenRoute(requestedName: RouteName, params?: object): void {
   const name = resolveAccountRoute(requestedName);
   if (isTabName(name)) openTab(name, params);
-  else if (isRouteInCurrentTab(name)) dispatchAction(CommonActions.navigate(name, params, { pop: true }));
+  else if (canCurrentTabOpenRoute(name)) dispatchNavigationAction(CommonActions.navigate(name, params, { pop: true }));
   else openRouteInTab(findTabOfRoute(name), name, params);
 }
 
@@ -145,7 +151,7 @@ function isTabName(name: string): boolean {
   return tabs?.routeNames?.includes(name) ?? false;
 }
 
-function isRouteInCurrentTab(name: string): boolean {
+function canCurrentTabOpenRoute(name: string): boolean {
   const [_tabs, ...openStacks] = getFocusedNavigatorStates();
   return openStacks.some(({ routeNames }) => routeNames?.includes(name));
 }
@@ -173,9 +179,9 @@ function openTab(name: string | undefined, params?: object): void {
   if (!name) return;
   // The tab keeps the parameters of earlier calls. Reset these three, otherwise the earlier screen would open again.
   const changes = params && { screen: undefined, params: undefined, state: undefined, ...params };
-  dispatchAction(CommonActions.navigate(name, changes, { merge: true }));
+  dispatchNavigationAction(CommonActions.navigate(name, changes, { merge: true }));
 }
 
-function dispatchAction(action: NavigationAction): void {
+function dispatchNavigationAction(action: NavigationAction): void {
   if (navigationRef.isReady()) navigationRef.dispatch(action);
 }

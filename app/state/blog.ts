@@ -1,7 +1,7 @@
 import type { BlogPost } from "../domain/catalog/contentRecords";
-import { createFeature, defineRequest } from "./feature";
+import { defineFeatureState, defineRequest } from "./feature";
 
-export const blog = createFeature("blogReducers", {
+export const blog = defineFeatureState("blogReducers", {
   getBlogs: defineRequest<void, BlogPost[]>("GET_BLOG", "getBlogsReducer"),
 });
 

@@ -1,7 +1,7 @@
 import type { PageNode } from "../domain/catalog/CMSItem";
-import { createFeature, defineRequest } from "./feature";
+import { defineFeatureState, defineRequest } from "./feature";
 
-export const brand = createFeature("brandReducers", {
+export const brand = defineFeatureState("brandReducers", {
   getPopularBrands: defineRequest<void, PageNode>("GET_POPULAR_BRANDS", "getPopularBrandsReducer"),
   getFavoriteBrands: defineRequest<void, PageNode>("GET_FAVORITE_BRANDS", "getFavoriteBrandsReducer"),
 });

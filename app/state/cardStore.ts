@@ -1,9 +1,9 @@
 import type { SavedCard } from "../domain/payment/paymentRecords";
-import { createFeature, defineMemberRequest } from "./feature";
+import { defineFeatureState, defineMemberRequest } from "./feature";
 
 type PublicHash = string;
 
-export const cardStore = createFeature("cardStoreReducers", {
+export const cardStore = defineFeatureState("cardStoreReducers", {
   getCardStore: defineMemberRequest<void, SavedCard[]>("GET_CARD_STORE", "getCardStoreReducer"),
   deleteItemFromCardStore: defineMemberRequest<PublicHash, unknown>(
     "DELETE_ITEM_FROM_CARD_STORE",

@@ -1,5 +1,5 @@
 import type { Cart, CartItem } from "../domain/cart/Cart";
-import { createFeature, defineMemberRequest } from "./feature";
+import { defineFeatureState, defineMemberRequest } from "./feature";
 
 // Screens leave out `quote_id`, the id of the cart, because the epics add it.
 export type NewCartItem = {
@@ -14,7 +14,7 @@ export type CartMerge = { customerId: number; storeId: number; cartId: string };
 
 export type SoldOutItem = { item_id?: number; sku?: string; parent_sku?: string };
 
-export const cart = createFeature("cartReducers", {
+export const cart = defineFeatureState("cartReducers", {
   getCart: defineMemberRequest<void, Cart>("GET_CART", "getCartReducer", { clearOnNotFound: true }),
   createCart: defineMemberRequest<void, string | number>("CREATE_CART", "createCartReducer"),
   /** The back end doesn't always return the added item. */

@@ -1,10 +1,10 @@
 import type { CategoryRecord, CategorySummary, FeaturedCategory, MegaMenuNode } from "../domain/catalog/catalogRecords";
 import type { SearchBanners } from "../domain/catalog/contentRecords";
-import { createFeature, defineRequest } from "./feature";
+import { defineFeatureState, defineRequest } from "./feature";
 
 export type MegaMenu = { children?: MegaMenuNode[] };
 
-export const category = createFeature("catalogReducers.categoryReducers", {
+export const category = defineFeatureState("catalogReducers.categoryReducers", {
   getCategory: defineRequest<void, MegaMenu>("GET_CATEGORY", "getCategoryReducer"),
   getCategoryListing: defineRequest<void, MegaMenu>("GET_CATEGORY_LISTING", "getCategoryListingReducer"),
   getCategoryById: defineRequest<number | string, CategoryRecord>("GET_CATEGORY_BY_ID", "getCategoryByIdReducer"),

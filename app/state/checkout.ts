@@ -20,7 +20,7 @@ import type {
 import type { PaymentMethodRecord } from "../domain/payment/paymentRecords";
 import type { PickupStore } from "../domain/store/storeRecords";
 import type { PlacedOrder } from "../routing/routeParams";
-import { createFeature, defineLocalState, defineMemberRequest, defineRequest } from "./feature";
+import { defineFeatureState, defineLocalState, defineMemberRequest, defineRequest } from "./feature";
 
 /** If `isAvailable` is `false`, the other fields are missing. */
 export type Delivery = { isAvailable: boolean } & ShippingUpdate;
@@ -63,7 +63,7 @@ type CartId = string;
 type StoreCode = string;
 type ProductId = number;
 
-export const checkout = createFeature("checkoutReducers", {
+export const checkout = defineFeatureState("checkoutReducers", {
   getPaymentMethods: defineMemberRequest<void, PaymentMethodRecord[]>(
     "GET_PAYMENT_METHODS",
     "getPaymentMethodsReducer",

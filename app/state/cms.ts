@@ -1,7 +1,7 @@
 import type { PageNode } from "../domain/catalog/CMSItem";
-import { createFeature, defineRequest } from "./feature";
+import { defineFeatureState, defineRequest } from "./feature";
 
-export const cms = createFeature("cmsReducers", {
+export const cms = defineFeatureState("cmsReducers", {
   /** Takes the identifier of a content block. The slice only contains the latest block. */
   getCmsBlock: defineRequest<string, PageNode>("GET_CMS_BLOCK", "getCmsBlockReducer", { clearOnNewPayload: true }),
 });

@@ -1,8 +1,8 @@
 import type { Coupon } from "../domain/cart/Coupon";
 import type { VoucherChoice } from "../domain/cart/voucherChoice";
-import { createFeature, defineMemberRequest } from "./feature";
+import { defineFeatureState, defineMemberRequest } from "./feature";
 
-export const coupon = createFeature("couponReducers", {
+export const coupon = defineFeatureState("couponReducers", {
   getSuggestionCoupons: defineMemberRequest<{ productId: number | string }, Coupon[]>(
     "GET_SUGGESTION_COUPONS",
     "getSuggestionCouponsReducer",

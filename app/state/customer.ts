@@ -17,7 +17,7 @@ import type { ProfileChange } from "../domain/member/profileChange";
 import type { ProfileFormValues } from "../domain/member/profileFormValues";
 import type { Order, OrderListFilter, Refund, StatusGroup } from "../domain/order/orderRecords";
 import { dataToArray } from "./dataToArray";
-import { createFeature, defineMemberRequest, defineRequest, SIGNED_OUT } from "./feature";
+import { defineFeatureState, defineMemberRequest, defineRequest, SIGNED_OUT } from "./feature";
 import type { OrderPageParams } from "./order";
 import type { ListPages } from "./ReducerHelper";
 
@@ -27,7 +27,7 @@ type ReturnRequestId = number | string;
 
 const secretRequest = { isSecret: true } as const;
 
-export const customer = createFeature("customerReducers", {
+export const customer = defineFeatureState("customerReducers", {
   signIn: defineRequest<Credentials, CustomerToken>("SIGN_IN", "signInReducer", secretRequest),
   signInSocial: defineRequest<FormFields, string>("SIGN_IN_SOCIAL", "signInSocialReducer", secretRequest),
   /** Unless `isReloadProfile` is set, the cart and the member's other data are loaded after the profile. */

@@ -100,7 +100,7 @@ export function defineLocalState<Args extends unknown[], Data>(
 }
 
 /** `path` is the path of the feature's slices in the state, such as "catalogReducers.productReducers". */
-export function createFeature<const Path extends string, Rows extends Record<string, SliceDefinition>>(
+export function defineFeatureState<const Path extends string, Rows extends Record<string, SliceDefinition>>(
   path: Path,
   rows: Rows,
 ) {
@@ -177,7 +177,7 @@ function createRequestDefinition<Args extends unknown[], Payload, Result>(
 function createSliceReducer(rows: readonly SliceDefinition[]): Reducer<SliceState, Action> {
   const handlers: Record<string, TransitionHandler> = {};
   for (const { options, transitions } of rows) {
-    const rowHandlers = createTransitionHandlers(options);
+    const rowHandlers = createStateTransitionHandlers(options);
     for (const [type, transition] of Object.entries(transitions)) handlers[type] = rowHandlers[transition];
     if (options.isMemberData || options.isSecret) handlers[SIGNED_OUT] = rowHandlers.reset;
   }
@@ -188,7 +188,7 @@ function createSliceReducer(rows: readonly SliceDefinition[]): Reducer<SliceStat
 const createInitialState = (options?: RequestOptions) =>
   options?.list?.startsEmpty ? ReducerHelper.baseListReducer() : ReducerHelper.baseReducer();
 
-function createTransitionHandlers(options: RequestOptions): Record<Transition, TransitionHandler> {
+function createStateTransitionHandlers(options: RequestOptions): Record<Transition, TransitionHandler> {
   return {
     request: (state, action) => {
       const next = ReducerHelper.baseProcessRequest(state, action);

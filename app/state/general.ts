@@ -2,13 +2,13 @@ import type { AttributeSet, OptionLabel } from "../domain/catalog/catalogRecords
 import type { LinkTarget } from "../domain/catalog/contentRecords";
 import type { City, District, Province } from "../domain/member/areaRecords";
 import type { ShopConfig } from "../domain/store/storeRecords";
-import { createFeature, defineLocalState, defineRequest } from "./feature";
+import { defineFeatureState, defineLocalState, defineRequest } from "./feature";
 
 type WebsitePath = string;
 type ProvinceId = number | string;
 type CityId = number | string;
 
-export const general = createFeature("generalReducers", {
+export const general = defineFeatureState("generalReducers", {
   getStoreConfig: defineRequest<void, ShopConfig[]>("GET_STORE_CONFIG", "storeConfigReducer"),
   /** Hides the tab bar if `isBlur` is `true`, and otherwise shows it. */
   dispatchBlurBottomNav: defineLocalState(

@@ -1,11 +1,11 @@
 import type { PageNode } from "../domain/catalog/CMSItem";
 import type { FlashSaleRecord } from "../domain/catalog/flashSale";
 import type { PointExchange } from "../domain/member/accountRecords";
-import { createFeature, defineMemberRequest, defineRequest } from "./feature";
+import { defineFeatureState, defineMemberRequest, defineRequest } from "./feature";
 
 type ContentPageId = string;
 
-export const home = createFeature("homeReducers", {
+export const home = defineFeatureState("homeReducers", {
   /** Loads the content page that the home screen shows. */
   getCMS: defineRequest<ContentPageId, PageNode>("GET_CMS", "getCMSReducer"),
   getFlashSale: defineRequest<void, FlashSaleRecord>("GET_FLASH_SALE", "getFlashSaleReducer"),

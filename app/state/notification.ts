@@ -1,7 +1,7 @@
 import type { NotificationList } from "../domain/member/memberRecords";
-import { createFeature, defineMemberRequest } from "./feature";
+import { defineFeatureState, defineMemberRequest } from "./feature";
 
-export const notification = createFeature("notificationReducers", {
+export const notification = defineFeatureState("notificationReducers", {
   getNotification: defineMemberRequest<void, NotificationList>("GET_NOTIFICATION", "getNotificationReducer"),
   markReadNotificationId: defineMemberRequest<number, unknown>(
     "MARK_READ_NOTIFICATION_ID",

@@ -1,6 +1,6 @@
 import type { OrderListFilter, ReturnRecord, StatusGroup } from "../domain/order/orderRecords";
 import type { ReturnFormState, ReturnRequest, SavedReturnRequest } from "../domain/order/returnRequest";
-import { createFeature, defineMemberRequest } from "./feature";
+import { defineFeatureState, defineMemberRequest } from "./feature";
 import type { ListPages } from "./ReducerHelper";
 
 export type OrderPageParams = { currentPage: number; pageSize: number; queryOrder: OrderListFilter };
@@ -8,7 +8,7 @@ export type OrderPageParams = { currentPage: number; pageSize: number; queryOrde
 type OrderItemId = number;
 type ReturnableQuantity = number;
 
-export const order = createFeature("orderReducers", {
+export const order = defineFeatureState("orderReducers", {
   /** `email` is only needed for a guest's order. */
   createFormReturnRefund: defineMemberRequest<
     { form: ReturnRequest; email?: string } & ReturnFormState,

@@ -13,7 +13,7 @@ import type {
 import type { FilterSelection } from "../domain/catalog/listingQuery";
 import type { Product } from "../domain/catalog/Product";
 import { dataToArray } from "./dataToArray";
-import { createFeature, defineLocalState, defineMemberRequest, defineRequest, PAGE_FIELDS } from "./feature";
+import { defineFeatureState, defineLocalState, defineMemberRequest, defineRequest, PAGE_FIELDS } from "./feature";
 import type { ListPages } from "./ReducerHelper";
 
 type ProductId = number | string;
@@ -48,7 +48,7 @@ export type RecommendedProducts = { title: string; products: Product[] };
 
 export type ReviewList = ListPages<ProductReviewItemModel> & { summary_rate?: string };
 
-export const product = createFeature("catalogReducers.productReducers", {
+export const product = defineFeatureState("catalogReducers.productReducers", {
   getProductFromCatId: defineRequest<ListingPageParams, ProductListing>(
     "GET_PRODUCT_FROM_CAT_ID",
     "productFromCatIdReducer",

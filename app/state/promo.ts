@@ -1,8 +1,8 @@
 import type { PageNode } from "../domain/catalog/CMSItem";
 import type { PromoRecord } from "../domain/catalog/contentRecords";
-import { createFeature, defineRequest } from "./feature";
+import { defineFeatureState, defineRequest } from "./feature";
 
-export const promo = createFeature("promoReducers", {
+export const promo = defineFeatureState("promoReducers", {
   getPromo: defineRequest<void, PromoRecord[]>("GET_PROMO", "getPromoReducer"),
   getPromoBanner: defineRequest<void, PageNode>("GET_PROMO_BANNER", "getPromoBannerReducer"),
   getClearanceSales: defineRequest<void, PageNode>("GET_CLEARANCE_SALES", "getClearanceSalesReducer"),

@@ -2,12 +2,12 @@ import type { Store, StoreList } from "../domain/store/storeRecords";
 import type { ListData } from "../gateway/DataListTransformation";
 import type { Position } from "../platform/position";
 import { dataToArray } from "./dataToArray";
-import { createFeature, defineRequest } from "./feature";
+import { defineFeatureState, defineRequest } from "./feature";
 
 /** Without a page and a search text, the request loads all stores. */
 export type StoreSearchParams = { currentPage?: number; pageSize?: number; searchQuery?: string; location?: Position };
 
-export const storeLocator = createFeature("storeLocationReducers", {
+export const storeLocator = defineFeatureState("storeLocationReducers", {
   getStoreLocator: defineRequest<StoreSearchParams, ListData<Store>>("GET_STORE_LOCATOR", "getStoreLocatorReducer", {
     list: { loadMoreType: "LOAD_MORE_STORE_LOCATOR", idField: "source_code", pageFields: [] },
   }).withArguments((currentPage?: number, pageSize?: number, searchQuery?: string, location?: Position) => ({

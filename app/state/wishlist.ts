@@ -1,7 +1,7 @@
 import type { WishlistEntry } from "../domain/catalog/contentRecords";
-import { createFeature, defineLocalState, defineMemberRequest } from "./feature";
+import { defineFeatureState, defineLocalState, defineMemberRequest } from "./feature";
 
-export const wishlist = createFeature("wishlistReducers", {
+export const wishlist = defineFeatureState("wishlistReducers", {
   getWishlist: defineMemberRequest<void, WishlistEntry[]>("GET_WISHLIST", "getWishlistReducer", {
     resetType: "CLEAR_WISHLISH",
   }),

@@ -43,7 +43,7 @@ const noBrand = { label: " ", value: "" };
 const compareLabels = (one: Option, other: Option) => one.label.localeCompare(other.label, "id");
 
 /** Adds made-up brands if a test needs more than the catalogue has. */
-function getBrandOptions(count: number): Option[] {
+function createBrandOptions(count: number): Option[] {
   const missingCount = Math.max(0, count - brands.length);
   const madeUpBrands = Array.from({ length: missingCount }, (_none, index) => {
     const { label } = brands[index % brands.length] as Option;
@@ -124,7 +124,7 @@ function resolveLink(link: string) {
 
 export const catalogHandlers = {
   GetAttributeSet: ({ shop }) => [
-    { attribute_code: "brand", options: [noBrand, ...toOptionRecords(getBrandOptions(shop.minBrandCount))] },
+    { attribute_code: "brand", options: [noBrand, ...toOptionRecords(createBrandOptions(shop.minBrandCount))] },
     { attribute_code: "size", options: toOptionRecords(sizes) },
     { attribute_code: "color", options: toOptionRecords(colors) },
   ],

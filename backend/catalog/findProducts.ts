@@ -100,7 +100,7 @@ const catalogueWordsBySynonym = new Map(
  * Corrects typos, replaces synonyms with the catalogue's words, and leaves out unknown words. Unfinished words stay as
  * they are, because the shopper may still be typing.
  */
-export function normalizeKeyword(keyword: string): string {
+export function correctKeyword(keyword: string): string {
   const isStartOfWord = (typed: string) => vocabulary.some((word) => word.startsWith(typed));
   return splitIntoWords(keyword)
     .flatMap((typed) => (isStartOfWord(typed) ? typed : findMatchingWords(typed).slice(0, 1)))

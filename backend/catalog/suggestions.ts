@@ -1,7 +1,7 @@
 import { escapeHtml } from "../../app/domain/escapeHtml.ts";
 import { brands } from "./brands.ts";
 import { allCategories, findCategoryById } from "./categories.ts";
-import { findProducts, normalizeKeyword } from "./findProducts.ts";
+import { correctKeyword, findProducts } from "./findProducts.ts";
 import { products } from "./products.ts";
 
 const hasWordsThatStartWith = (phrase: string, typedWords: string[]) =>
@@ -24,7 +24,7 @@ const allPhrases = [
 const phrases = [...new Set(allPhrases.map((phrase) => phrase.toLowerCase()))];
 
 export function getSearchSuggestions(typed: string, limit: number): string[] {
-  const text = normalizeKeyword(typed);
+  const text = correctKeyword(typed);
   if (!text) return [];
   const completions = phrases.filter((phrase) => phrase.startsWith(text));
   const otherMatches = phrases.filter((phrase) => hasWordsThatStartWith(phrase, text.split(" ")));
@@ -33,7 +33,7 @@ export function getSearchSuggestions(typed: string, limit: number): string[] {
 
 /** Returns HTML, as the search service does. */
 export function highlightTypedText(suggestion: string, typed: string) {
-  const text = normalizeKeyword(typed);
+  const text = correctKeyword(typed);
   const index = suggestion.indexOf(text);
   if (index < 0) return escapeHtml(suggestion);
   const end = index + text.length;
@@ -42,7 +42,7 @@ export function highlightTypedText(suggestion: string, typed: string) {
 }
 
 export function findCategories(typed: string) {
-  const words = normalizeKeyword(typed).split(" ").filter(Boolean);
+  const words = correctKeyword(typed).split(" ").filter(Boolean);
   if (words.length === 0) return [];
   const matchingCategories = allCategories.filter(({ name }) => hasWordsThatStartWith(name, words));
   if (matchingCategories.length > 0) return matchingCategories;

@@ -29,7 +29,7 @@ export function findMemberByContact(shop: Shop, emailOrPhone: string): Member | 
   });
 }
 
-export function sendOtp({ sentOtps }: Shop, purpose: OtpPurpose, number: string) {
+export function recordSentOtp({ sentOtps }: Shop, purpose: OtpPurpose, number: string) {
   sentOtps.add(`${purpose} ${number}`);
 }
 

@@ -16,8 +16,8 @@ import {
   checkAndConsumeOtp,
   findMemberByContact,
   otpForEverybody,
+  recordSentOtp,
   requireCorrectOtp,
-  sendOtp,
   toInternationalPhoneNumber,
   wrongCodeMessage,
 } from "./credentials.ts";
@@ -34,7 +34,7 @@ function signInMember({ shop }: HandlerRequest, member: Member) {
   return token;
 }
 
-const parsePhoneNumber = ({ mobile_number, mobile_country_code }: JsonObject) =>
+const getSubmittedPhoneNumber = ({ mobile_number, mobile_country_code }: JsonObject) =>
   toInternationalPhoneNumber(mobile_number, mobile_country_code);
 
 export function rejectTakenContacts({ shop }: HandlerRequest, contacts: JsonObject, ownMember?: Member) {
@@ -44,7 +44,7 @@ export function rejectTakenContacts({ shop }: HandlerRequest, contacts: JsonObje
   };
   const email = toText(contacts.email_address);
   if (email && isTaken(email)) throw new RequestError(400, "Email sudah terdaftar. Silakan gunakan email lain.");
-  if (toText(contacts.mobile_number) && isTaken(parsePhoneNumber(contacts))) {
+  if (toText(contacts.mobile_number) && isTaken(getSubmittedPhoneNumber(contacts))) {
     throw new RequestError(400, "Nomor handphone sudah terdaftar. Silakan gunakan nomor lain.");
   }
 }
@@ -94,9 +94,9 @@ const startRegistration = (request: HandlerRequest) => {
   if (!/^\S+@\S+\.\S+$/.test(toText(customer.email_address))) throw new RequestError(400, "Format email tidak sesuai.");
   rejectTakenContacts(request, customer);
   assertPasswordLength(customer.password);
-  const number = parsePhoneNumber(customer);
+  const number = getSubmittedPhoneNumber(customer);
   request.shop.pendingRegistrations.set(number, customer);
-  sendOtp(request.shop, "registration", number);
+  recordSentOtp(request.shop, "registration", number);
   return codeSentResponse;
 };
 
@@ -114,7 +114,7 @@ export const signInHandlers = {
     const activation = toJsonObject(request.body.activation_request);
     const customer = toJsonObject(request.body.tavo_customer);
     rejectTakenContacts(request, customer);
-    requireCorrectOtp(request.shop, "registration", parsePhoneNumber(activation), activation.activation_code);
+    requireCorrectOtp(request.shop, "registration", getSubmittedPhoneNumber(activation), activation.activation_code);
     return { id: registerMember(request, customer).id };
   },
   CreateCustomer: (request) => {
@@ -123,20 +123,20 @@ export const signInHandlers = {
     return { id: registerMember(request, { email_address: email, name, password: request.body.password }).id };
   },
   ResendTavoOtp: ({ shop, body }) => {
-    const number = parsePhoneNumber(toJsonObject(body.otp_request));
+    const number = getSubmittedPhoneNumber(toJsonObject(body.otp_request));
     if (!shop.pendingRegistrations.has(number)) throw new RequestError(400, "Nomor handphone belum terdaftar.");
-    sendOtp(shop, "registration", number);
+    recordSentOtp(shop, "registration", number);
     return codeSentResponse;
   },
   RequestTavoOtp: ({ shop, body }) => {
     const otpRequest = toJsonObject(body.otp_request);
     if (!toText(otpRequest.mobile_number)) throw new RequestError(400, "Nomor handphone belum diisi.");
-    sendOtp(shop, "profile", parsePhoneNumber(otpRequest));
+    recordSentOtp(shop, "profile", getSubmittedPhoneNumber(otpRequest));
     return codeSentResponse;
   },
   ValidateTavoOtp: ({ shop, body }) => {
     const otpRequest = toJsonObject(body.otp_request);
-    requireCorrectOtp(shop, "profile", parsePhoneNumber(otpRequest), otpRequest.otp_code);
+    requireCorrectOtp(shop, "profile", getSubmittedPhoneNumber(otpRequest), otpRequest.otp_code);
     return createOtpResponse("Kode OTP benar.");
   },
   GetOtpCountDownConfig: () => [{ value: 30 }, { value: 60 }, { value: 120 }],
@@ -146,7 +146,7 @@ export const signInHandlers = {
   RequestForgotPasswordTavoOtp: ({ shop, body }) => {
     const member = findMemberByContact(shop, toText(body.identity));
     if (!member) return { outcomeCode: 1, outcomeMessage: "Nomor handphone belum terdaftar." };
-    sendOtp(shop, "password", getMemberPhoneNumber(member));
+    recordSentOtp(shop, "password", getMemberPhoneNumber(member));
     return codeSentResponse;
   },
   RequestNewPasswordTavoOtp: ({ shop, body }) => {
@@ -185,7 +185,7 @@ export const signInHandlers = {
   RegisterSocialCustomer: startRegistration,
   ActivateSocial: (request) => {
     const activation = toJsonObject(request.body.activation_request);
-    const number = parsePhoneNumber(activation);
+    const number = getSubmittedPhoneNumber(activation);
     const customer = request.shop.pendingRegistrations.get(number);
     if (!customer) throw new RequestError(400, "Nomor handphone belum terdaftar.");
     requireCorrectOtp(request.shop, "registration", number, activation.activation_code);

@@ -16,7 +16,7 @@ import { type OrderStatus, orderStatusLabels } from "./statuses.ts";
 
 type ProductType = "configurable" | "simple";
 
-function toProductInfo({ product, variant }: CartItem, type_id: ProductType) {
+function toOrderedProductRecord({ product, variant }: CartItem, type_id: ProductType) {
   const file = getFrontPicturePath(product, variant?.color);
   const orderedVariant = type_id === "simple" ? variant : undefined;
   const { id, sku } = orderedVariant ?? product;
@@ -46,7 +46,7 @@ function createOrderItems(item: CartItem, nextId: () => number): OrderItem[] {
     original_price: product.price,
     qty_ordered: qty,
     row_total: product.finalPrice * qty,
-    extension_attributes: { is_free: false, product_info: toProductInfo(item, product_type) },
+    extension_attributes: { is_free: false, product_info: toOrderedProductRecord(item, product_type) },
   });
   if (!variant) return [createItem("simple")];
   const configurable_item_options = [

@@ -80,7 +80,7 @@ function getStoreAddress(code: string): JsonObject {
   return { firstname: name, lastname: name, street: [street], city, region, postcode, telephone: phone };
 }
 
-function pickCartItems(shop: Shop, orderIndex: number): CartItem[] {
+function createSeedCartItems(shop: Shop, orderIndex: number): CartItem[] {
   const start = (orderIndex * 97 + 11) % (availableProducts.length - 3);
   const pickedProducts = availableProducts.slice(start, start + 1 + (orderIndex % 3));
   return pickedProducts.map((product, index) => {
@@ -100,7 +100,7 @@ function createSeedOrder(
   shop.carts = shop.carts.filter((other) => other !== cart);
   cart.address = storeCode ? getStoreAddress(storeCode) : (member.addresses[0] ?? {});
   if (storeCode) cart.shippingMethod = `clickncollect_${storeCode}`;
-  cart.items = pickCartItems(shop, index);
+  cart.items = createSeedCartItems(shop, index);
   const hasVoucher = index % 3 === 1;
   if (hasVoucher) cart.coupons = ["HEMAT25"];
 

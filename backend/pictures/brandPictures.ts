@@ -71,7 +71,7 @@ export const createBrandNameScene = (brand: Brand): Scene => {
 };
 
 /** Picks products of different kinds, each in its brightest colour, because the wall behind them is dark. */
-function pickBrandProducts(brand: Brand, count: number) {
+function pickBrandProductLooks(brand: Brand, count: number) {
   const brandProducts = products.filter((product) => product.brand === brand);
   const productByKind = new Map(brandProducts.map((product) => [product.look.drawing, product]));
   return [...productByKind.values()].slice(0, count).map(({ look, colors }) => {
@@ -93,7 +93,7 @@ export const createBrandBannerScene = (brand: Brand): Scene => {
     width: 780,
     height: 358,
     background: drawWallBackground(780, 358, color, { shape: "sun", position: 0.74 }),
-    products: pickBrandProducts(brand, 2).map((product, index) => ({
+    products: pickBrandProductLooks(brand, 2).map((product, index) => ({
       ...product,
       x: 520 + index * 150,
       y: 184 + index * 10,
@@ -126,5 +126,5 @@ export const createBrandCardScene = (brand: Brand): Scene => ({
   width: 240,
   height: 400,
   background: drawWallBackground(240, 400, getBrandColor(brand), { shape: "arch" }),
-  products: pickBrandProducts(brand, 1).map((product) => ({ ...product, x: 120, y: 178, width: 214 })),
+  products: pickBrandProductLooks(brand, 1).map((product) => ({ ...product, x: 120, y: 178, width: 214 })),
 });

@@ -60,7 +60,7 @@ function toRelativeCommand(letter: string, offsets: number[]): PathCommand {
   return { letter: letter.toLowerCase(), numbers: offsets };
 }
 
-function formatShortestPath(commands: PathCommand[]) {
+function formatCompactPath(commands: PathCommand[]) {
   const texts = commands.map(({ letter, numbers }, index) => {
     const isRepeated = letter === commands[index - 1]?.letter;
     return (isRepeated ? " " : letter) + numbers.map(removeLeadingZero).join(" ");
@@ -87,7 +87,7 @@ function scaleAndMovePath(path: string, scale: number, dx: number, dy: number) {
     if (letter === "M") subpathStart = [x, y];
     return toRelativeCommand(letter, offsets);
   });
-  return formatShortestPath(commands);
+  return formatCompactPath(commands);
 }
 
 const firstBaseline = 200;

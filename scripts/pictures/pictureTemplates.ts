@@ -117,7 +117,7 @@ export function createRewardsBackground(width: number, height: number, colors: s
   return createPicture(width, height, clipToRoundedCorners(width, height, 12, content) + border, scales);
 }
 
-export const createProductPhoto = (object: string, background: string, size = 190) =>
+export const createProductPicture = (object: string, background: string, size = 190) =>
   createPicture(
     300,
     375,

@@ -13,7 +13,7 @@ import { CartRepository } from "./CartRepository";
 
 export async function loadCart({ unlessCancelled, readState }: EpicTask): Promise<Cart> {
   const cart = await unlessCancelled(CartRepository.create().getCart()).catch((error: APIError) => {
-    if (error.status === 404) handleMissingCart(readState);
+    if (error.status === 404) clearChoicesAndReportMissingCart(readState);
     throw error;
   });
   const cartId = String(cart.id);
@@ -31,7 +31,7 @@ export async function loadCart({ unlessCancelled, readState }: EpicTask): Promis
  * A cart disappears when it is ordered in another browser tab or on another device. Tell the shopper if it contained
  * items.
  */
-function handleMissingCart(readState: EpicTask["readState"]): void {
+function clearChoicesAndReportMissingCart(readState: EpicTask["readState"]): void {
   const wasFilled = Boolean(readState(selectGetCart).data?.items.length);
   if (!wasFilled || readState(isOrderInProgress) || readState(isCartOwnerUnknown)) return;
   clearCheckoutChoices();

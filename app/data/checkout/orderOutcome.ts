@@ -11,10 +11,10 @@ import { CustomerRepository } from "../customer/CustomerRepository";
 import { pollUntil } from "../unknownOutcome";
 import { withTimeout } from "../withTimeout";
 import {
-  canOrderBeInProgress,
   deleteSavedOrder,
   deleteSavedOrderAttempt,
   findUnconfirmedOrder,
+  mayBackEndStillCreateOrder,
   type SavedOrder,
   saveOrder,
 } from "./savedOrders";
@@ -51,7 +51,7 @@ export async function sendOrder(
 export async function findSavedOrderOutcome(
   order: SavedOrder,
 ): Promise<{ outcome: "placed"; order: SavedOrder } | { outcome: "notPlaced" | "unknown" }> {
-  const outcome = await findOrderOutcome(order, canOrderBeInProgress(order));
+  const outcome = await findOrderOutcome(order, mayBackEndStillCreateOrder(order));
   // Signing out deletes the saved orders. If that has happened meanwhile, don't show the order to the next shopper.
   if (!findUnconfirmedOrder(order.cartId)) return { outcome: "notPlaced" };
   if (outcome === "placed") return { outcome, order: await handlePlacedOrder(order) };
@@ -90,7 +90,7 @@ export async function handlePlacedOrder(order: SavedOrder, knownId?: OrderId): P
   if (isCurrentCart) CartHelper.resetCart();
   clearCheckoutChoices({ memberId, madeUntil: isCurrentCart ? undefined : since });
 
-  const placed = saveOrder({ ...order, orderId: knownId ?? (await findNewestOrderId(order)), state: "placed" });
+  const placed = saveOrder({ ...order, orderId: knownId ?? (await findPlacedOrderId(order)), state: "placed" });
   // If the id is unknown, members can still find the order in their list of orders. Delete the saved order, so that the
   // next app launch doesn't open it.
   if (placed.orderId === undefined && !guestEmail) deleteSavedOrder(placed);
@@ -103,7 +103,7 @@ export async function handlePlacedOrder(order: SavedOrder, knownId?: OrderId): P
 const LIST_TIMEOUT_MS = 3000;
 
 /** Returns the id of the member's newest order if its total matches. Guests have no list of orders. */
-async function findNewestOrderId({ total, guestEmail }: SavedOrder): Promise<OrderId | undefined> {
+async function findPlacedOrderId({ total, guestEmail }: SavedOrder): Promise<OrderId | undefined> {
   if (guestEmail) return undefined;
   const [currentPage, pageSize] = [1, 1];
   const ownOrders = { customer_id: Number(CustomerHelper.userId()) };

@@ -9,7 +9,7 @@ import { type CheckoutAddress, CustomerHelper } from "../../domain/member/Custom
 import type { OrderId } from "../../domain/payment/checkoutRecords";
 import { parseJson } from "../../gateway/parseJson";
 import { wasSentRecently } from "../../gateway/requestOutcome";
-import { keepUnconverted, toRecord } from "../../gateway/transformClass";
+import { convertToShape, keepUnconverted } from "../../gateway/transformClass";
 import { keyValueStorage } from "../../platform/keyValueStorage";
 import type { PlacedOrder } from "../../routing/routeParams";
 import type { OrderedCart } from "../../state/checkout";
@@ -31,7 +31,7 @@ type OrderKey = Pick<SavedOrder, "orderId" | "cartId">;
 
 export const isOrderUnconfirmed = ({ state }: SavedOrder): boolean => state === "sent" || state === "unknown";
 
-export const canOrderBeInProgress = ({ state, since }: SavedOrder): boolean =>
+export const mayBackEndStillCreateOrder = ({ state, since }: SavedOrder): boolean =>
   state === "sent" && wasSentRecently(since);
 
 export const shouldOpenAtLaunch = ({ state }: SavedOrder): boolean => state !== "closed";
@@ -110,7 +110,7 @@ type StoredOrder = Omit<SavedOrder, "state"> & { state?: OrderState; stage?: str
 function readSavedOrders(): SavedOrder[] {
   // Older versions saved a single order instead of a list.
   const stored = [parseJson(keyValueStorage.getString(STORAGE_KEY))].flat();
-  return (toRecord(stored, [savedOrderRecord]) as StoredOrder[]).flatMap(({ stage = "", ...order }) => {
+  return (convertToShape(stored, [savedOrderRecord]) as StoredOrder[]).flatMap(({ stage = "", ...order }) => {
     const { orderId, cartId, memberId } = order;
     // Ignore orders without the ids that are needed to find out the outcome. Older versions saved such orders.
     if (orderId === undefined && (cartId === undefined || memberId === undefined)) return [];

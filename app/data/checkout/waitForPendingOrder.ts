@@ -1,6 +1,6 @@
 import { isOlderThan } from "../../gateway/requestOutcome";
 import { waitUntilUnlocked } from "../../platform/tabLock";
-import { canOrderBeInProgress, findSavedOrder } from "./savedOrders";
+import { findSavedOrder, mayBackEndStillCreateOrder } from "./savedOrders";
 
 /**
  * A browser tab holds this lock while it orders the cart: from the last check of the cart until the outcome is known.
@@ -17,7 +17,7 @@ const CHECK_INTERVAL_MS = 500;
  */
 export async function waitForPendingOrder(): Promise<void> {
   await waitUntilUnlocked(ORDER_LOCK);
-  if (!findSavedOrder((order) => canOrderBeInProgress(order) && !isOlderThan(MAX_WAIT_MS, order.since))) return;
+  if (!findSavedOrder((order) => mayBackEndStillCreateOrder(order) && !isOlderThan(MAX_WAIT_MS, order.since))) return;
   await new Promise((resolve) => setTimeout(resolve, CHECK_INTERVAL_MS));
   return waitForPendingOrder();
 }

@@ -23,7 +23,7 @@ export const getProfileEpic = createMultiStepEpic(
   getProfile,
   async ({ isReloadProfile }, { unlessCancelled, readState }) => {
     const token = await unlessCancelled(storage.get(TokenType.Customer));
-    if (!token) return setUpGuest();
+    if (!token) return startGuestSession();
 
     const knownProfile = readState(selectCustomer).data;
     const request = unlessCancelled(CustomerRepository.create().getProfile()).then((profile) => {
@@ -34,8 +34,8 @@ export const getProfileEpic = createMultiStepEpic(
     // A reload only updates the profile. If there is no profile yet, the steps below also load the member's other data.
     if (isReloadProfile && knownProfile) return [getProfile.success(await request)];
 
-    const sessionActions = await request.then(setUpMember, (error: APIError) =>
-      handleProfileError(error, unlessCancelled),
+    const sessionActions = await request.then(startMemberSession, (error: APIError) =>
+      signOutOrContinueWithoutProfile(error, unlessCancelled),
     );
     // Content pages can depend on the member, so load the latest one again.
     const contentPageId = readState(selectCMSReducer).params || CMS.HOME_PAGE_ID;
@@ -47,7 +47,7 @@ export const getProfileEpic = createMultiStepEpic(
 
 const storage = new StorageGateway();
 
-function setUpGuest(): EpicActions {
+function startGuestSession(): EpicActions {
   // Only delete the member's id. A shopper who returns from a payment page still needs the other saved data.
   void storage.clear(MEMORY_GATEWAY.USER_ID).catch(() => {});
   CustomerHelper.setSignedIn(false);
@@ -58,9 +58,9 @@ const NOT_SIGNED_IN = { status: 401, message: "" };
 
 const createMemberDataRequests = () => [getWishlist(), getCardStore(), getOrderGroupsStatus(), getRecentViewProducts()];
 
-function setUpMember(customer: Customer): EpicActions {
+function startMemberSession(customer: Customer): EpicActions {
   switchToMember();
-  publishProfile(customer);
+  updateSessionFromProfile(customer);
 
   const cartId = CartHelper.guestCartId();
   // If the guest's cart is gone, another browser tab has already moved its items. Only the choices are left to move.
@@ -72,7 +72,7 @@ function setUpMember(customer: Customer): EpicActions {
 }
 
 /** Passes the profile to the code that doesn't read it from the Redux state. */
-export function publishProfile(customer: Customer): void {
+export function updateSessionFromProfile(customer: Customer): void {
   CustomerHelper.setUserId(customer.id);
   CustomerHelper.setUserCardNumber(new CustomerHelper(customer).getUserCardNumber());
   void storage.saveString(MEMORY_GATEWAY.USER_ID, String(customer.id)).catch(() => {});
@@ -80,7 +80,10 @@ export function publishProfile(customer: Customer): void {
 }
 
 /** Only a rejected token ends the session. After any other error, the member stays signed in without a profile. */
-async function handleProfileError(error: APIError, unlessCancelled: EpicTask["unlessCancelled"]): Promise<EpicActions> {
+async function signOutOrContinueWithoutProfile(
+  error: APIError,
+  unlessCancelled: EpicTask["unlessCancelled"],
+): Promise<EpicActions> {
   const actions: EpicActions = [getProfile.failure(error), getCart(), getCartTotals()];
   if (error.status === 401) {
     deleteSavedMemberData();

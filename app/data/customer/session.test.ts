@@ -20,7 +20,7 @@ import { getNotification, selectGetNotification } from "../../state/notification
 import { getRecentViewProducts, selectRecentProducts } from "../../state/product";
 import { selectGetWishlist } from "../../state/wishlist";
 import { selectCheckoutChoices, updateCheckoutChoices } from "../checkoutChoices";
-import { loadMissingData } from "../loadMissingData";
+import { loadMissingSharedData } from "../loadMissingSharedData";
 import { onSessionEvents } from "../sessionEvents";
 import { signOut } from "../signOut";
 import { createErrorResponse, flushPendingWork, respondInTurn, signInTestMember, testShop } from "../testShop";
@@ -194,13 +194,13 @@ test("loads member data that the app launch couldn't load, and sends no more req
   store.dispatch(getProfile());
   store.dispatch(getNotification());
   await flushPendingWork();
-  loadMissingData(store);
+  loadMissingSharedData(store);
   await flushPendingWork();
   expect(selectCustomer(store.getState()).data).toEqual(sari);
   expect(selectGetNotification(store.getState()).data?.items).toHaveLength(1);
   expect(sent(/wishlists/)).toHaveLength(2);
 
-  loadMissingData(store);
+  loadMissingSharedData(store);
   await flushPendingWork();
   expect(sent(/customers\/me$/)).toHaveLength(2);
   expect(sent(/attribute-sets|country-codes/)).toEqual([attributes, dialCodes]);
@@ -215,7 +215,7 @@ test("loads saved labels again if the app launch couldn't refresh them", async (
   store.dispatch(getAttributeSet());
   await flushPendingWork();
   expect(selectGetAttributeSet(store.getState()).data).toEqual(savedLabels);
-  loadMissingData(store);
+  loadMissingSharedData(store);
   await flushPendingWork();
   expect(selectGetAttributeSet(store.getState()).data).toEqual(latestLabels);
 });

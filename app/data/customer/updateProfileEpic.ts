@@ -1,14 +1,14 @@
 import { type Customer, customerRecord } from "../../domain/member/memberRecords";
-import { applyProfileChange, hasKnownProfileData } from "../../domain/member/profileChange";
+import { applyProfileChange, hasAllDataOfKnownProfile } from "../../domain/member/profileChange";
 import { toTavoCustomer } from "../../domain/member/profileFormValues";
 import { createMissingDataError } from "../../gateway/parseResponse";
-import { toRecord } from "../../gateway/transformClass";
+import { convertToShape } from "../../gateway/transformClass";
 import { getProfile, reloadProfile, selectCustomer, updateProfile, updateTavoProfile } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { createMultiStepEpic, type EpicTask } from "../createEpic";
 import { retryIdempotent } from "../unknownOutcome";
 import { CustomerRepository } from "./CustomerRepository";
-import { publishProfile } from "./getProfileEpic";
+import { updateSessionFromProfile } from "./getProfileEpic";
 
 const repository = CustomerRepository.create();
 
@@ -26,9 +26,9 @@ export const updateProfileEpic = createMultiStepEpic(
     }
 
     const response = await task.unlessCancelled(retryIdempotent(() => repository.updateProfile(changedRecord)));
-    const savedProfile = toRecord(response, customerRecord);
-    const expectedProfile = toRecord(changedRecord, customerRecord) as Customer;
-    if (savedProfile && hasKnownProfileData(savedProfile, expectedProfile))
+    const savedProfile = convertToShape(response, customerRecord);
+    const expectedProfile = convertToShape(changedRecord, customerRecord) as Customer;
+    if (savedProfile && hasAllDataOfKnownProfile(savedProfile, expectedProfile))
       return [updateProfile.success(savedProfile)];
     // Reload the profile if the response is incomplete. Otherwise the missing parts would disappear from the screens.
     const completeProfile = await task.unlessCancelled(repository.getProfile().catch(() => expectedProfile));
@@ -48,7 +48,7 @@ export const updateTavoProfileEpic = createMultiStepEpic(
     const success = updateTavoProfile.success(await task.unlessCancelled(request));
     return task.unlessCancelled(repository.getProfile()).then(
       (profile) => {
-        publishProfile(profile);
+        updateSessionFromProfile(profile);
         return [success, getProfile.success(profile)];
       },
       () => [success, getProfile.reset(), getProfile()],
@@ -68,9 +68,9 @@ async function fetchLatestProfile({
   readState,
 }: EpicTask): Promise<{ record: Customer; profile: Customer } | undefined> {
   const record = await unlessCancelled(repository.getRawProfile());
-  const profile = toRecord(record, customerRecord);
+  const profile = convertToShape(record, customerRecord);
   if (profile?.id === undefined) throw createMissingDataError(record);
   const knownProfile = readState(selectCustomer).data;
-  const isIncomplete = knownProfile && !hasKnownProfileData(profile, knownProfile);
+  const isIncomplete = knownProfile && !hasAllDataOfKnownProfile(profile, knownProfile);
   return isIncomplete ? undefined : { record, profile };
 }

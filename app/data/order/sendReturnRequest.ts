@@ -48,9 +48,9 @@ export async function sendReturnRequest(
   { openedAt = 0, available }: ReturnFormState,
 ): Promise<ReceivedRequest> {
   const save = (attempt: SavedAttempt) =>
-    updateSavedAttempts((attempts) => ({ ...attempts, [getReturnRequestKey(request)]: attempt }));
+    updateSavedReturnAttempts((attempts) => ({ ...attempts, [getReturnRequestKey(request)]: attempt }));
 
-  const earlierAttempt = (await readSavedAttempts())[getReturnRequestKey(request)];
+  const earlierAttempt = (await readSavedReturnAttempts())[getReturnRequestKey(request)];
   if (earlierAttempt) {
     const isInProgress = !earlierAttempt.isReportedAsUnknown && wasSentRecently(earlierAttempt.since);
     const result = await findReturnRequestOutcome(request, earlierAttempt, isInProgress);
@@ -74,14 +74,14 @@ export async function sendReturnRequest(
     const isInProgress = mayBackEndStillBeProcessing(error, attempt.since);
     const { outcome } = await findReturnRequestOutcome(request, attempt, isInProgress);
     if (outcome === "received") return {};
-    if (outcome === "notReceived" && !isInProgress) await deleteSavedAttempt(request);
+    if (outcome === "notReceived" && !isInProgress) await deleteSavedReturnAttempt(request);
     else await save({ ...attempt, isReportedAsUnknown: true });
     throw error;
   }
 }
 
-export const deleteSavedAttempt = (request: ReturnRequest): Promise<void> =>
-  updateSavedAttempts(({ [getReturnRequestKey(request)]: _deleted, ...others }) => others);
+export const deleteSavedReturnAttempt = (request: ReturnRequest): Promise<void> =>
+  updateSavedReturnAttempts(({ [getReturnRequestKey(request)]: _deleted, ...others }) => others);
 
 function findReturnRequestOutcome(
   request: ReturnRequest,
@@ -103,12 +103,12 @@ async function findOutcomeFromQuantities({ items }: ReturnRequest, { available =
   return isReceived ? { outcome: "received", remainingQuantities } : { outcome: "notReceived" };
 }
 
-async function readSavedAttempts(): Promise<SavedAttempts> {
+async function readSavedReturnAttempts(): Promise<SavedAttempts> {
   const attempts = (await storage.getObject(KEY, keepUnconverted<SavedAttempts>())) ?? {};
   const isCurrent = (attempt?: SavedAttempt) => attempt && Date.now() - attempt.since < LIFETIME_MS;
   return Object.fromEntries(Object.entries(attempts).filter(([, attempt]) => isCurrent(attempt)));
 }
 
 /** Ignores a full storage, because the return request must be sent anyway. */
-const updateSavedAttempts = async (change: (attempts: SavedAttempts) => SavedAttempts): Promise<void> =>
-  storage.saveObject(KEY, change(await readSavedAttempts())).catch(() => {});
+const updateSavedReturnAttempts = async (change: (attempts: SavedAttempts) => SavedAttempts): Promise<void> =>
+  storage.saveObject(KEY, change(await readSavedReturnAttempts())).catch(() => {});

@@ -16,14 +16,14 @@ const valueGetters: Record<string, (entries: FilterEntry[]) => FilterEntryValue[
   },
 };
 
-const getEntryValues = (entries: FilterEntry[]) =>
+const getInnermostEntries = (entries: FilterEntry[]) =>
   entries.flatMap((entry) => (entry.child?.length ? entry.child : [entry]));
 
 function formatFilterValue(field: string, selected: FilterSelection[string]): string {
   if (PLAIN_FIELDS.includes(field)) return String(selected ?? "");
   if (!Array.isArray(selected)) return "";
   const entries = selected.filter((entry) => typeof entry === "object");
-  const getValues = valueGetters[field] ?? getEntryValues;
+  const getValues = valueGetters[field] ?? getInnermostEntries;
   const values = getValues(entries).map(({ value }) => value ?? "");
   return [...new Set(values)].filter((value) => value !== "").join(",");
 }

@@ -156,7 +156,7 @@ export function toAddressRecord(
   if (shouldSave("name")) Object.assign(change, { firstname: name, lastname: "." });
   if (shouldSave("phone")) {
     change.telephone = phone.number;
-    custom_attributes.push({ attribute_code: PREFIX_KEY, value: getPhonePrefix(phone, original, countries) });
+    custom_attributes.push({ attribute_code: PREFIX_KEY, value: toBackendPhonePrefix(phone, original, countries) });
   }
   // Save the whole location if any part changes. Another device may have changed the address too, and a mix of both
   // locations would be wrong.
@@ -168,7 +168,11 @@ export function toAddressRecord(
 }
 
 /** Returns the id of the country, which the back end expects instead of the dial code. */
-function getPhonePrefix({ dialCode }: PhoneNumber, original: AnyAddress, countries: readonly CountryCode[]): string {
+function toBackendPhonePrefix(
+  { dialCode }: PhoneNumber,
+  original: AnyAddress,
+  countries: readonly CountryCode[],
+): string {
   const country = countries.find(({ dial_code }) => dial_code === dialCode);
   if (country) return country.value || dialCode;
   // Without the list of countries, the shopper can't have changed the dial code, so keep the saved prefix.

@@ -1,4 +1,4 @@
-import { toArray, toRecord } from "../../gateway/transformClass";
+import { convertToShape, toArray } from "../../gateway/transformClass";
 import { applyAddressChange, isSameAddress } from "./address";
 import { type Address, addressRecord, type Customer } from "./memberRecords";
 import { toProfileFormValues } from "./profileFormValues";
@@ -38,7 +38,7 @@ function setDefaultAddress(addresses: readonly Address[], defaultId: number): Ad
 
 function addOrChangeAddress(addresses: readonly Address[], change: Address): Address[] | undefined {
   // Don't add an address twice. An earlier attempt may have saved it, although the response got lost.
-  const existing = addresses.find((address) => isSameAddress(toRecord(address, addressRecord) ?? {}, change));
+  const existing = addresses.find((address) => isSameAddress(convertToShape(address, addressRecord) ?? {}, change));
   if (existing) {
     return addresses.map((address) => (address === existing ? applyAddressChange(existing, change) : address));
   }
@@ -49,13 +49,15 @@ function addOrChangeAddress(addresses: readonly Address[], change: Address): Add
 const hasAddressId = ({ id }: Address, wanted: number) => String(id) === String(wanted);
 
 /** Returns `false` if `profile` lacks data that `known` contains. Saving such a profile would delete that data. */
-export function hasKnownProfileData(profile: Customer, known: Customer): boolean {
-  const values = getProfileValues(profile);
-  const isComplete = Object.entries(getProfileValues(known)).every(([name, knownValue]) => !knownValue || values[name]);
+export function hasAllDataOfKnownProfile(profile: Customer, known: Customer): boolean {
+  const values = getProfileValuesToCompare(profile);
+  const isComplete = Object.entries(getProfileValuesToCompare(known)).every(
+    ([name, knownValue]) => !knownValue || values[name],
+  );
   return profile.id === known.id && isComplete;
 }
 
-function getProfileValues(customer: Customer): Record<string, unknown> {
+function getProfileValuesToCompare(customer: Customer): Record<string, unknown> {
   const { phone, ...otherValues } = toProfileFormValues(customer);
   return {
     ...otherValues,

@@ -42,7 +42,7 @@ export function getOrderSections(order: Order): OrderSection[] {
   ];
   const helper = new OrderHelper(order);
   const orderItems = helper.productSimples ?? [];
-  const getQuantity = (part: OrderPart) => part.qty ?? calculateMissingQuantity(part, parts, orderItems);
+  const getQuantity = (part: OrderPart) => part.qty ?? inferQuantityFromOtherParts(part, parts, orderItems);
   const toRows = (part: OrderPart) => {
     const item = findOrderItem(orderItems, part);
     return item ? [createItemRow(helper, item, getQuantity(part))] : [];
@@ -80,7 +80,7 @@ export function getOrderSections(order: Order): OrderSection[] {
  * Older shipments don't contain quantities. This function subtracts the quantities of all other parts from the ordered
  * quantity.
  */
-function calculateMissingQuantity(part: OrderPart, parts: readonly OrderPart[], orderItems: readonly OrderItem[]) {
+function inferQuantityFromOtherParts(part: OrderPart, parts: readonly OrderPart[], orderItems: readonly OrderItem[]) {
   const item = findOrderItem(orderItems, part);
   let remainingQuantity = item?.qty_ordered ?? 0;
   for (const other of parts) {

@@ -7,7 +7,7 @@ import { getParentOrOwnItemId } from "./orderItems";
 import type { Order, OrderItem, ReturnRecord } from "./orderRecords";
 
 /** The address where the courier collects the returned items. */
-type PickupAddress = {
+type ReturnPickupAddress = {
   address_name?: string;
   fullname?: string;
   address_detail?: string;
@@ -53,7 +53,7 @@ export type ReturnRequest = {
   store_id?: number;
   customer_id?: number | null;
   customer_custom_email: null;
-  extension_attributes: { address_return: PickupAddress };
+  extension_attributes: { address_return: ReturnPickupAddress };
   items: ReturnRequestItem[];
   status: string;
   comments: ReturnRequestComment[];
@@ -101,7 +101,7 @@ export function createReturnRequest({ order, choices, address, districts }: Retu
     store_id: order.store_id,
     customer_id: order.customer_id ?? null,
     customer_custom_email: null,
-    extension_attributes: { address_return: toPickupAddress(address, districts) },
+    extension_attributes: { address_return: toReturnPickupAddress(address, districts) },
     items: choices.map(({ item, quantity, reason }) => ({
       order_item_id: getParentOrOwnItemId(item),
       qty_requested: quantity === "" ? null : Number(quantity),
@@ -131,7 +131,7 @@ export function createReturnRequest({ order, choices, address, districts }: Retu
   };
 }
 
-function toPickupAddress(address: Address, districts: readonly District[] = []): PickupAddress {
+function toReturnPickupAddress(address: Address, districts: readonly District[] = []): ReturnPickupAddress {
   const { firstname = "", lastname = "", street, city = "", region, telephone, postcode } = address;
   const { city_id, sub_district_id } = address.extension_attributes ?? {};
   const district = districts.find(({ district_id }) => String(district_id) === String(sub_district_id));

@@ -60,7 +60,7 @@ export class CheckoutHelper {
   private setAmounts(totals: CheckoutTotals): void {
     const { discount_amount = 0, shipping_amount = 0, shipping_discount_amount = 0, base_subtotal = 0 } = totals;
 
-    this.normalPrice = (totals.items ?? []).reduce((sum, item) => sum + getNormalItemTotal(item), 0);
+    this.normalPrice = (totals.items ?? []).reduce((sum, item) => sum + getItemTotalBeforeDiscount(item), 0);
     this.totalDiscount = this.normalPrice - base_subtotal;
     this.discountAmount = formatRupiah(-discount_amount);
     this.finalAmount = formatRupiah(totals.base_grand_total);
@@ -135,6 +135,6 @@ export class CheckoutHelper {
   }
 }
 
-function getNormalItemTotal({ qty = 0, price = 0, product, extension_attributes }: CheckoutItem): number {
+function getItemTotalBeforeDiscount({ qty = 0, price = 0, product, extension_attributes }: CheckoutItem): number {
   return extension_attributes?.stock_status === false ? 0 : (product?.price ?? price) * qty;
 }

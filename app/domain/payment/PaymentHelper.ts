@@ -39,7 +39,7 @@ export const PaymentHelper = {
       sectionTitle,
       sectionData: sectionData.flatMap((method) => {
         const offer = offers.find(({ code }) => code === method.code);
-        return offer ? { ...method, ...getOfferFields(offer) } : [];
+        return offer ? { ...method, ...toPaymentMethodFields(offer) } : [];
       }),
     }));
 
@@ -51,7 +51,7 @@ export const PaymentHelper = {
         title: offer.title ?? "",
         icon: icons.NewGeneralSVG,
         code: offer.code,
-        ...getOfferFields(offer),
+        ...toPaymentMethodFields(offer),
       };
       PaymentHelper.addPaymentMethod(sections, card, PAYMENT_SECTION.VISA_SECTION);
     }
@@ -163,7 +163,7 @@ export const PaymentHelper = {
   },
 };
 
-function getOfferFields(offer: PaymentMethodRecord) {
+function toPaymentMethodFields(offer: PaymentMethodRecord) {
   const { minimum_order_total, min_price_total, notify, active, balanceAmount, balanceCurrency, phoneNumber } = offer;
   return {
     minimumValue: minimum_order_total,

@@ -129,7 +129,7 @@ const paymentMethodDetails = {
 type MethodDetailsTable = typeof paymentMethodDetails;
 
 /**
- * Methods that are paid at a provider. The compiler requires an entry for each of them in `fetchPaymentStep.ts`.
+ * Methods that are paid at a provider. The compiler requires an entry for each of them in `fetchNextPaymentStep.ts`.
  */
 export type ProviderMethodCode = {
   [Code in keyof MethodDetailsTable]: MethodDetailsTable[Code] extends { paidVia: string } ? Code : never;

@@ -8,7 +8,7 @@ import { Touchable } from "../base/Touchable";
 import { useReportImpression } from "../base/useImpression";
 import { useIsNarrowWindow } from "../base/windowSize";
 import { getBannerImpressionKey, reportBannerImpression } from "./bannerReports";
-import { COLUMN_GAP, type Size } from "./buildNodeParts";
+import { COLUMN_GAP, type Size } from "./buildRowPartsWith";
 import { getHeadingStyle } from "./getHeadingStyle";
 
 type Props = {

@@ -15,7 +15,7 @@ import { getInertProps } from "../base/getInertProps";
 import { RowArrow } from "../base/RowArrow";
 import { useWindowWidth } from "../base/windowSize";
 import { useAutoAdvance } from "./useAutoAdvance";
-import { useIsAppIdle } from "./useIsAppIdle";
+import { useHasAppBeenIdle } from "./useHasAppBeenIdle";
 
 type Props = {
   count: number;
@@ -56,7 +56,7 @@ export function Carousel(props: Props) {
   const scrollView = useRef<ScrollViewInstance>(null);
   const [position, setPosition] = useRestorableState("Carousel", toMiddleCopy(0));
   // Render the neighbouring pages later, so that the first page appears sooner.
-  const rendersNeighbours = useIsAppIdle();
+  const rendersNeighbours = useHasAppBeenIdle();
   const [initialOffset] = useState({ x: toMiddleCopy(0) * width, y: 0 });
 
   const slideTo = (to: number) => scrollView.current?.scrollTo({ x: to * width, animated: true });

@@ -19,7 +19,7 @@ const INSET = 24;
 const CARD_STEP = 165;
 
 /** Hides product nodes that contain an empty product record. */
-const isVisibleTile = ({ type, product }: PageNode) =>
+const hasTileContent = ({ type, product }: PageNode) =>
   type === "image" || (type === "product" && Boolean(product?.id || product?.sku));
 
 export function ProductStrip({ tiles, hasArrows = false, alwaysReportsFirstImpression }: Props) {
@@ -27,7 +27,7 @@ export function ProductStrip({ tiles, hasArrows = false, alwaysReportsFirstImpre
   const offset = useRef(0);
   const [hasPrevious, setPrevious] = useState(false);
   const [hasNext, setNext] = useState(true);
-  const visibleTiles = tiles.filter(isVisibleTile);
+  const visibleTiles = tiles.filter(hasTileContent);
   const lineCount = getMaxLinesBelowPrice(tiles.flatMap(({ product }) => product ?? []));
 
   const scrollByCards = (cardCount: number) =>

@@ -6,7 +6,7 @@ import { appColor } from "../../../theme/appColor";
 import { Heading } from "../base/Heading";
 import { useSignedIn } from "../base/useSignedIn";
 import { RecommendationRow } from "../product/RecommendationRow";
-import type { RowPart } from "./buildNodeParts";
+import type { RowPart } from "./buildRowPartsWith";
 import { ImageView } from "./CMSImage";
 import { CountdownView } from "./CountdownView";
 import { getHeadingStyle } from "./getHeadingStyle";

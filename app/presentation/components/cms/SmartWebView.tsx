@@ -7,7 +7,7 @@ import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
-import { useIsAppIdle } from "./useIsAppIdle";
+import { useHasAppBeenIdle } from "./useHasAppBeenIdle";
 
 type Props = {
   html: string;
@@ -33,7 +33,7 @@ export function SmartWebView({ html, width, isDynamicBlock }: Props) {
   const [minHeight, setMinHeight] = useState(
     () => knownHeights.get(html) ?? (isDynamicBlock ? NOTICE_HEIGHT : undefined),
   );
-  const isIdle = useIsAppIdle();
+  const isIdle = useHasAppBeenIdle();
   const page = useMemo(() => wrapInHtmlPage(html), [html]);
   const boxStyle = isDynamicBlock ? [styles.fullWidth, { width }] : [styles.inset, { width: width - 2 * MARGIN }];
   return (

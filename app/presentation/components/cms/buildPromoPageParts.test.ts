@@ -1,8 +1,8 @@
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { MainNavigator } from "../../../integrations/MainNavigator";
-import type { Size } from "./buildNodeParts";
 import { buildPromoPageParts } from "./buildPromoPageParts";
 import { buildPromoRowParts } from "./buildPromoRowParts";
+import type { Size } from "./buildRowPartsWith";
 import { openButtonLink } from "./rowTaps";
 
 const slider: PageNode = { type: "slider", children: [] };

@@ -1,7 +1,7 @@
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import type { RunningSale } from "../../../domain/catalog/flashSale";
 import { Utilities } from "../../../gateway/Utilities";
-import { type ButtonPosition, buildNodeParts, type RowPart } from "./buildNodeParts";
+import { type ButtonPosition, buildRowPartsWith, type RowPart } from "./buildRowPartsWith";
 
 export type PromoRowLayout = {
   /** Texts use the whole width. */
@@ -24,7 +24,7 @@ export function buildPromoRowParts(row: PageNode, layout: PromoRowLayout, window
   const { isDynamicBlock, whRatio } = layout;
   let isAfterCountdown = false;
 
-  return buildNodeParts(row, {
+  return buildRowPartsWith(row, {
     windowWidth,
     isDynamicBlock,
     minColumns: 1,

@@ -1,6 +1,6 @@
 import type { PageNode } from "../../../domain/catalog/CMSItem";
-import type { RowPart } from "./buildNodeParts";
 import { buildRowParts, type RowLayout } from "./buildRowParts";
+import type { RowPart } from "./buildRowPartsWith";
 
 const now = Date.parse("2030-06-01T12:00:00Z");
 const heading: PageNode = { type: "heading", heading: { text: "Baju &amp; Rok" } };

@@ -4,7 +4,7 @@ import type { ProductRecord } from "../../../domain/catalog/Product";
 import { parseJakartaTime } from "../../../domain/parseJakartaTime";
 import { Utilities } from "../../../gateway/Utilities";
 import { getString } from "../../../theme/getString";
-import { buildNodeParts, getColumnWidth, type RowPart } from "./buildNodeParts";
+import { buildRowPartsWith, getColumnWidth, type RowPart } from "./buildRowPartsWith";
 
 export type RowLayout = {
   /** The row takes the full width. Its images have little height, and its texts have a black background. */
@@ -39,7 +39,7 @@ export function buildRowParts(
     return ((windowWidth / 1.5 - CAPTION_HEIGHT) * columnWidth) / getColumnWidth(windowWidth, 2);
   }
 
-  return buildNodeParts(row, {
+  return buildRowPartsWith(row, {
     windowWidth,
     isDynamicBlock,
     minColumns: 2,

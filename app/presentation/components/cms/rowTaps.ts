@@ -5,7 +5,7 @@ import { MainNavigator } from "../../../integrations/MainNavigator";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { reportBannerTap } from "./bannerReports";
-import { getListChidren } from "./buildNodeParts";
+import { getListChidren } from "./buildRowPartsWith";
 
 export const openTappedProduct = (productItem: ProductRecord) =>
   NavigationController.push(Routes.ProductDetail, { productItem });

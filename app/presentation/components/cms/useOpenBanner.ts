@@ -3,7 +3,7 @@ import { useSend } from "../../../data/useSend";
 import type { CMSItemSlide } from "../../../domain/catalog/CMSItem";
 import { MainNavigator } from "../../../integrations/MainNavigator";
 import { PushHelper } from "../../../integrations/PushHelper";
-import { stripShopAddress } from "../../../integrations/shopAddress";
+import { stripShopUrl } from "../../../integrations/shopUrl";
 import { NavigationController } from "../../../routing/NavigationController";
 import { openListing, openNotFoundScreen } from "../../../routing/openListing";
 import { Routes } from "../../../routing/Routes";
@@ -43,7 +43,7 @@ function useOpenProductById() {
 }
 
 function openShopLink(link: string) {
-  const path = stripShopAddress(link);
+  const path = stripShopUrl(link);
   const isTapped = true;
   if (path) PushHelper.handDeepLink(path, isTapped);
 }

@@ -8,7 +8,7 @@ import { getString } from "../../../theme/getString";
 import { Heading } from "../base/Heading";
 import { SlideIn } from "../base/SlideIn";
 import { Touchable } from "../base/Touchable";
-import { useKeyboardHeight } from "../base/useKeyboardHeight";
+import { useAndroidKeyboardHeight } from "../base/useAndroidKeyboardHeight";
 import { ModalLayer } from "./ModalLayer";
 import { OutsideTapArea } from "./OutsideTapArea";
 
@@ -28,7 +28,7 @@ type Props = {
 /** A sheet at the lower edge of the screen. The sheet is open as long as it is rendered. */
 export function BottomSheet({ title, onClose, onPressHeader, ignoresOutsideTaps = false, children }: Props) {
   const { bottom } = useSafeAreaInsets();
-  const keyboardHeight = useKeyboardHeight();
+  const keyboardHeight = useAndroidKeyboardHeight();
   return (
     <ModalLayer name={title} onClose={onClose}>
       <View style={[styles.backdrop, { paddingBottom: keyboardHeight }]}>

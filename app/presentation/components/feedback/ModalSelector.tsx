@@ -8,7 +8,7 @@ import { getString } from "../../../theme/getString";
 import { MyFlatList } from "../base/MyFlatList";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
-import { useKeyboardHeight } from "../base/useKeyboardHeight";
+import { useAndroidKeyboardHeight } from "../base/useAndroidKeyboardHeight";
 import { BaseTextInput } from "../form/BaseTextInput";
 import { FieldError } from "../form/FieldError";
 import { ErrorView } from "./ErrorView";
@@ -52,7 +52,7 @@ function OptionSheet<Choice extends Option>(props: Omit<Props<Choice>, "isVisibl
   const isShortList = options !== undefined && options.length <= MAX_SHORT_LIST_LENGTH;
   const hasSearch = options !== undefined && options.length > MAX_OPTIONS_WITHOUT_SEARCH;
   const { bottom } = useSafeAreaInsets();
-  const keyboardHeight = useKeyboardHeight();
+  const keyboardHeight = useAndroidKeyboardHeight();
   return (
     <View style={styles.backdrop}>
       <OutsideTapArea onPress={onDismiss} />

@@ -11,8 +11,8 @@ import { TextPrimary } from "../base/TextPrimary";
 import { FieldError } from "./FieldError";
 import { getFieldBorder } from "./getFieldBorder";
 import { PhoneInput } from "./PhoneInput";
-import { sanitizeInput } from "./sanitizeInput";
-import { type FieldProps, getKeyboardNavigationProps, useField } from "./useField";
+import { removeQuotesAndAngleBrackets } from "./removeQuotesAndAngleBrackets";
+import { type FieldProps, getEnterKeyProps, useField } from "./useField";
 import { useFieldErrorProps } from "./useFieldError";
 import type { FormValues } from "./useShopForm";
 
@@ -49,7 +49,10 @@ export function PhoneField<Values extends FormValues>({
   const countries = useAppSelector((state) => selectCountryCode(state).data) ?? NO_COUNTRIES;
   const handleTyping = (text: string) => {
     const knownDialCodes = countries.map(({ dial_code = "" }) => dial_code);
-    const { dialCode, number } = normalizePhoneNumber({ ...value, number: sanitizeInput(text) }, knownDialCodes);
+    const { dialCode, number } = normalizePhoneNumber(
+      { ...value, number: removeQuotesAndAngleBrackets(text) },
+      knownDialCodes,
+    );
     change({ dialCode, number: number.slice(0, MAX_NUMBER_LENGTH) });
   };
   const changeDialCode = (dialCode: string) => change(normalizePhoneNumber({ ...value, dialCode }));
@@ -63,7 +66,7 @@ export function PhoneField<Values extends FormValues>({
         {label}
       </TextPrimary>
       <PhoneInput
-        {...getKeyboardNavigationProps(form, name)}
+        {...getEnterKeyProps(form, name)}
         {...invalidProps}
         ref={ref}
         accessibilityLabel={label}

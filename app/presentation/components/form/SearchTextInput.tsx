@@ -6,7 +6,7 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { Touchable } from "../base/Touchable";
 import { BaseTextInput, type BaseTextInputProps } from "./BaseTextInput";
-import { sanitizeInput } from "./sanitizeInput";
+import { removeQuotesAndAngleBrackets } from "./removeQuotesAndAngleBrackets";
 
 type Props = Omit<BaseTextInputProps, "ref" | "onChangeText" | "secureTextEntry" | "style"> & {
   /** Each new value replaces the text of the field. An empty value is ignored. */
@@ -61,7 +61,7 @@ export function SearchTextInput({
         placeholder={isFocused ? undefined : placeholder}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
-        onChangeText={(typedText) => changeText(sanitizeInput(typedText))}
+        onChangeText={(typedText) => changeText(removeQuotesAndAngleBrackets(typedText))}
         style={styles.input}
       />
       {text !== "" && (

@@ -1,6 +1,6 @@
 import type { BaseTextInputProps } from "./BaseTextInput";
 import { TextInputOptimize, type TextInputOptimizeProps } from "./TextInputOptimize";
-import { type FieldProps, getKeyboardNavigationProps, useField } from "./useField";
+import { type FieldProps, getEnterKeyProps, useField } from "./useField";
 import type { FormValues } from "./useShopForm";
 
 /** With a lower limit, a long address would be cut off, and could then belong to somebody else. */
@@ -38,7 +38,7 @@ export function TextField<Values extends FormValues>({
   return (
     <TextInputOptimize
       {...KINDS[kind]}
-      {...getKeyboardNavigationProps(form, name)}
+      {...getEnterKeyProps(form, name)}
       {...inputProps}
       ref={field.ref}
       placeholder={label}

@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { BaseTextInput, type BaseTextInputProps } from "./BaseTextInput";
-import { sanitizeInput } from "./sanitizeInput";
+import { removeQuotesAndAngleBrackets } from "./removeQuotesAndAngleBrackets";
 
 type Props = Omit<BaseTextInputProps, "onChangeText" | "style"> & {
   value: string;
@@ -23,7 +23,7 @@ export function TextInputOTP(props: Props) {
       textContentType="none"
       {...rest}
       ref={inputRef}
-      onChangeText={(text) => onChangeText?.(sanitizeInput(text), position)}
+      onChangeText={(text) => onChangeText?.(removeQuotesAndAngleBrackets(text), position)}
       style={[styles.box, { borderColor, borderWidth }]}
     />
   );

@@ -10,7 +10,7 @@ import { Touchable } from "../base/Touchable";
 import { BaseTextInput, type BaseTextInputProps } from "./BaseTextInput";
 import { FieldError } from "./FieldError";
 import { getFieldBorder } from "./getFieldBorder";
-import { sanitizeInput } from "./sanitizeInput";
+import { removeQuotesAndAngleBrackets } from "./removeQuotesAndAngleBrackets";
 import { useFieldErrorProps } from "./useFieldError";
 
 export type TextInputOptimizeProps = Omit<BaseTextInputProps, "value" | "onChangeText" | "style"> & {
@@ -66,7 +66,7 @@ export function TextInputOptimize({
   const handleChange = (text: string) => {
     // Don't clean a password, because the saved password would differ from the typed one.
     if (isPassword) return onValue(text);
-    const cleaned = sanitizeInput(text);
+    const cleaned = removeQuotesAndAngleBrackets(text);
     onValue(lowerText ? cleaned.toLowerCase().replace(/\s/g, "") : cleaned);
   };
 

@@ -33,7 +33,7 @@ export function useField<Values extends FormValues, Value>({ form, name }: Field
 }
 
 /** The Enter key of the keyboard moves the focus to the next field. In the last field, it submits the form. */
-export const getKeyboardNavigationProps = <Values extends FormValues>({ internals }: ShopForm<Values>, name: string) =>
+export const getEnterKeyProps = <Values extends FormValues>({ internals }: ShopForm<Values>, name: string) =>
   ({
     returnKeyType: internals.isLastField(name) ? "done" : "next",
     submitBehavior: "submit",

@@ -13,7 +13,7 @@ import { Touchable } from "../base/Touchable";
 import { UnderlinedTabs } from "../base/UnderlinedTabs";
 import { addParentName, findCategorySiblings } from "./categorySiblings";
 import { SubCategoryModalScreen } from "./SubCategoryModalScreen";
-import { useMenuNavigation } from "./useMenuNavigation";
+import { useMenuTapHandlers } from "./useMenuTapHandlers";
 
 type Props = {
   /** Title of the listing that shows the strip. If missing, the strip shows the main menu. */
@@ -41,7 +41,7 @@ const useMenuHeadings = () => useAppSelector(selectCategory).data?.children ?? N
 
 function MenuHeadings() {
   const headings = useMenuHeadings();
-  const { openEntry } = useMenuNavigation();
+  const { openEntry } = useMenuTapHandlers();
   const [highlightedName, setHighlightedName] = useState("");
   // A tap on the Home tab emits this event.
   useEffect(() => appEvents.on("toggleMenuFocus", () => setHighlightedName("")), []);
@@ -88,7 +88,7 @@ function Pill({ name, isHighlighted, onPress }: { name: string; isHighlighted: b
 }
 
 function SiblingCategories({ activeName, category }: Props & { activeName: string }) {
-  const { openEntry, reportToggledEntry } = useMenuNavigation();
+  const { openEntry, reportToggledEntry } = useMenuTapHandlers();
   const [isOpen, setOpen] = useState(false);
   const { parentName, categories } = findCategorySiblings(useMenuHeadings(), category);
   // The listing "Semua Wanita" ("all women") belongs to the entry "Wanita".

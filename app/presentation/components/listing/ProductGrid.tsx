@@ -89,7 +89,7 @@ export function ProductGrid(props: Props) {
 
   const checkNearEnd = useNearEndDetector(products.length, onNearEnd);
   const reportVisibleProducts = useDebouncedCallback((top: number, height: number) => {
-    onProductsVisible?.(getProductsBetween(products, top, top + height));
+    onProductsVisible?.(getVisibleProducts(products, top, top + height));
   }, MIN_VISIBLE_MS);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a changed key means other products, without scrolling.
   useEffect(
@@ -173,7 +173,7 @@ function useNearEndDetector(length: number, onNearEnd?: () => void) {
 }
 
 /** Returns the products that are at least half visible between these positions. */
-function getProductsBetween(products: readonly Product[], top: number, bottom: number): Product[] {
+function getVisibleProducts(products: readonly Product[], top: number, bottom: number): Product[] {
   const firstRow = Math.ceil((top - CARD_HEIGHT / 2) / ROW_HEIGHT);
   const lastRow = Math.floor((bottom - CARD_HEIGHT / 2) / ROW_HEIGHT);
   return products.slice(Math.max(0, firstRow) * CARDS_IN_ROW, Math.max(0, lastRow + 1) * CARDS_IN_ROW);

@@ -8,7 +8,7 @@ import {
   toListingRequest,
   withDepartment,
   withFilterSelection,
-  withoutSubcategory,
+  withInitialCategory,
   withSortOrder,
 } from "./listingState";
 
@@ -32,7 +32,7 @@ test.each<[string, ListingParams, ((state: ListingState) => ListingState) | unde
   [
     "a category after deselecting a subcategory and clearing the filters",
     { catId: 30 },
-    (state) => clearFilters(withoutSubcategory(state)),
+    (state) => clearFilters(withInitialCategory(state)),
     { product_list_order: "bestsellers" },
   ],
   [
@@ -63,13 +63,13 @@ test.each<[string, ListingParams, ((state: ListingState) => ListingState) | unde
   [
     "a category after deselecting a subcategory",
     { catId: 30 },
-    withoutSubcategory,
+    withInitialCategory,
     { cat: 30, product_list_order: "bestsellers" },
   ],
   [
     "a keyword after deselecting a subcategory",
     { catId: -1, keywordSearch: "rok" },
-    withoutSubcategory,
+    withInitialCategory,
     { product_list_order: "relevance" },
   ],
   [

@@ -79,15 +79,15 @@ export const withFilterSelection = (
 export const withSortOrder = (state: ListingState, code: string) =>
   withFilterSelection(state, { ...state.selection, product_list_order: code });
 
-const startWithCategory = ({ fixedFilters }: ListingState, categoryId: number): ListingState =>
+const createStateForCategory = ({ fixedFilters }: ListingState, categoryId: number): ListingState =>
   withFilterSelection({ categoryId, keyword: undefined, fixedFilters, hasChangedCategory: true }, {});
 
 export const withSubcategory = (state: ListingState, subcategory: FeaturedCategory): ListingState => ({
-  ...startWithCategory(state, Number(subcategory.category_id)),
+  ...createStateForCategory(state, Number(subcategory.category_id)),
   subcategory,
 });
 
-export function withoutSubcategory(initialState: ListingState): ListingState {
+export function withInitialCategory(initialState: ListingState): ListingState {
   const { product_list_order: sortOrder, ...filters } = initialState.selection;
   const hasDefaultOrder = sortOrder === getDefaultSortOrder(initialState);
   // Don't keep the old default sort order, because `hasChangedCategory` can change the default.
@@ -97,7 +97,7 @@ export function withoutSubcategory(initialState: ListingState): ListingState {
 
 /** All time slots of a flash sale have the same category in the back end. */
 export const withTimeSlot = (state: ListingState, timeSlot: ListingState["timeSlot"]): ListingState => ({
-  ...startWithCategory(state, FLASH_SALE_CATEGORY_ID),
+  ...createStateForCategory(state, FLASH_SALE_CATEGORY_ID),
   timeSlot,
 });
 

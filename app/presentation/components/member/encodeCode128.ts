@@ -14,7 +14,7 @@ const START_DIGITS = 105;
 const STOP = "2331112";
 
 /** Encodes digits in pairs. A pair takes only one symbol, so the bars are wider and easier to scan. */
-function toSymbolValues(text: string): number[] {
+function toBarcodeValues(text: string): number[] {
   const toTextValues = (part: string) => Array.from(part, (character) => character.charCodeAt(0) - 32);
   if (!/^\d{2,}$/.test(text)) return [START_TEXT, ...toTextValues(text)];
   const pairs = text.match(/\d\d/g) ?? [];
@@ -26,7 +26,7 @@ function toSymbolValues(text: string): number[] {
 /** Returns the widths of bars and gaps, starting with a bar. The list is empty if the text isn't printable ASCII. */
 export function encodeCode128(text: string): number[] {
   if (!/^[ -~]+$/.test(text)) return [];
-  const values = toSymbolValues(text);
+  const values = toBarcodeValues(text);
   // For the checksum, each value is multiplied by its position. The start symbol at position 0 counts once.
   const checksum = values.reduce((sum, value, index) => sum + value * Math.max(index, 1), 0) % 103;
   const symbols = [...values, checksum].map((value) => {

@@ -10,13 +10,13 @@ export function PaymentMethodLines({ title }: { title: string }) {
     <View style={styles.lines}>
       {lines.map((line) => (
         <TextPrimary key={line} fontSize={appDimension.Font.SmallX} style={styles.text}>
-          {hasSeveralLines ? moveDetailsToNextLine(line) : line}
+          {hasSeveralLines ? breakLineBeforeParenthesis(line) : line}
         </TextPrimary>
       ))}
     </View>
   );
 }
 
-const moveDetailsToNextLine = (line: string) => line.replace(/\s*\(/, "\n(");
+const breakLineBeforeParenthesis = (line: string) => line.replace(/\s*\(/, "\n(");
 
 const styles = StyleSheet.create({ lines: { flexShrink: 1 }, text: { textAlign: "right" } });

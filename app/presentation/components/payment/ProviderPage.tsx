@@ -5,7 +5,7 @@ import { parseProviderResult } from "../../../domain/payment/paymentMethodDetail
 import type { ProviderResult } from "../../../domain/payment/providerResult";
 import { openProviderUrl } from "../../../integrations/openProviderUrl";
 import { PushHelper } from "../../../integrations/PushHelper";
-import { hasAppScheme, stripShopAddress } from "../../../integrations/shopAddress";
+import { hasAppScheme, stripShopUrl } from "../../../integrations/shopUrl";
 import { type WebPageState, WebPageView } from "../../../platform/WebPageView";
 import { appColor } from "../../../theme/appColor";
 import { ErrorView } from "../feedback/ErrorView";
@@ -66,7 +66,7 @@ function ProviderPageView({ url, method, label, onResult }: Props) {
     handlePageChange({ url: link });
     if (outcome.current) return;
     const fromLink = true;
-    if (hasAppScheme(link)) PushHelper.handDeepLink(stripShopAddress(link), fromLink);
+    if (hasAppScheme(link)) PushHelper.handDeepLink(stripShopUrl(link), fromLink);
     else openProviderUrl(link, method).catch(() => {});
   };
 

@@ -9,7 +9,7 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { BaseText } from "../base/BaseText";
 import { Touchable } from "../base/Touchable";
-import { reportFilters } from "./reportFilters";
+import { reportFiltersAndSortOrder } from "./reportFiltersAndSortOrder";
 import { type SortChoice, useSavedSortOptions } from "./useSavedSortOptions";
 
 export type SortProps = {
@@ -30,7 +30,7 @@ export const FilterAndSortView = memo(function FilterAndSortView(props: SortProp
   const selectSortOrder = ({ sort_order, direction: code, title }: SortChoice) => {
     confirmSortOrder(sort_order, code, title);
     onPressSort();
-    reportFilters("Sort Selected", props.selectedFilter, props.filterGroups, title);
+    reportFiltersAndSortOrder("Sort Selected", props.selectedFilter, props.filterGroups, title);
   };
 
   return (

@@ -22,7 +22,7 @@ import { ImageRenderer } from "../base/ImageRenderer";
 import { Touchable } from "../base/Touchable";
 import { getWindowWidth } from "../base/windowSize";
 import { getSearchAnalyticsName } from "../listing/listingReports";
-import { keepListingOnReturn } from "../listing/useOnScreenVisit";
+import { keepListingOnReturn } from "../listing/useOnListingVisit";
 import { ProductBadge } from "./ProductBadge";
 import { ProductColor, splitColorsForCard } from "./ProductColor";
 import { ProductPrice } from "./ProductPrice";

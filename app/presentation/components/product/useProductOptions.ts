@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from "react";
-import { loadMissingData } from "../../../data/loadMissingData";
+import { loadMissingSharedData } from "../../../data/loadMissingSharedData";
 import { useAppStore } from "../../../data/store";
 import { useLatestRef } from "../../../data/useLatestRef";
 import { useLoad } from "../../../data/useLoad";
@@ -52,7 +52,7 @@ export function useProductOptions(
 ): ProductOptions {
   const store = useAppStore();
   // Load the names of all colours and sizes, because options without a name can't be selected.
-  useEffect(() => loadMissingData(store), [store]);
+  useEffect(() => loadMissingSharedData(store), [store]);
   const latestOnChoice = useLatestRef(onChoice);
   const { data: variants, isLoading, reload } = useLoad(getChildrenProducts, product.parent_sku || product.sku);
   const loadedVariants = variants ?? NO_VARIANTS;

@@ -1,7 +1,7 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { fetchDirectly } from "../../../data/sendRequest";
+import { sendReadOnlyRequest } from "../../../data/sendRequest";
 import { useAppSelector } from "../../../data/store";
 import { useLatestRef } from "../../../data/useLatestRef";
 import { useSend } from "../../../data/useSend";
@@ -44,7 +44,7 @@ const showError = ({ message }: APIError) => DropDownHolder.showErrorAlert(messa
 /** Another device may have changed the phone number, so the number in the Redux state may be an old one. */
 async function fetchSavedPhone(): Promise<PhoneNumber> {
   const isReloadProfile = true;
-  return getCustomerPhone(await fetchDirectly(getProfile, isReloadProfile));
+  return getCustomerPhone(await sendReadOnlyRequest(getProfile, isReloadProfile));
 }
 
 export function UpdateProfileScreen({ navigation }: ScreenProps<"UpdateProfile">) {

@@ -25,16 +25,16 @@ import { EmptyCart } from "./EmptyCart";
 import { FreeShippingStrip } from "./FreeShippingStrip";
 import { SummaryPriceView } from "./SummaryPriceView";
 import { TotalPriceView } from "./TotalPriceView";
-import { useCart } from "./useCart";
-import { useCartChanges } from "./useCartChanges";
+import { useCartActions } from "./useCartActions";
+import { useCartScreen } from "./useCartScreen";
 import { useScrollToSoldOutItems } from "./useScrollToSoldOutItems";
 
 /** Passed to the screens that open from here, so that their cart button returns to this screen. */
 const screenName = "cartScreen";
 
 export function CartScreen() {
-  const { cart, sections, status, isBusy, load, retry } = useCart();
-  const changes = useCartChanges(cart, sections);
+  const { cart, sections, status, isBusy, load, retry } = useCartScreen();
+  const actions = useCartActions(cart, sections);
   const storeConfigs = useAppSelector((state) => selectStoreConfig(state).data);
   const freeShipping = getFreeShippingProgress(storeConfigs, new CartHelper(cart).rawFinalAmount);
   const { scrollView, onLayout } = useScrollToSoldOutItems(CartHelper.getSoldOutItems(sections).length > 0);
@@ -59,9 +59,9 @@ export function CartScreen() {
                   key={String(index)}
                   section={section}
                   onPressItem={openProduct}
-                  onChangeQuantity={changes.changeQuantity}
-                  onRemoveItem={changes.askBeforeRemoving}
-                  onRemoveAll={changes.askBeforeRemovingSoldOut}
+                  onChangeQuantity={actions.changeQuantity}
+                  onRemoveItem={actions.askBeforeRemoving}
+                  onRemoveAll={actions.askBeforeRemovingSoldOut}
                   onPressSuggestion={openSuggestedCategory}
                 />
               ))}
@@ -77,16 +77,16 @@ export function CartScreen() {
           <View style={styles.promo}>
             <CartPromoView cart={cart} onPromoPress={() => setPickingVoucher(true)} />
           </View>
-          <TotalPriceView cart={cart} callback={changes.checkOut} />
+          <TotalPriceView cart={cart} callback={actions.checkOut} />
         </View>
       )}
       <CartPromoSelectionView isOpen={isPickingVoucher} cart={cart} onDismiss={() => setPickingVoucher(false)} />
       <CartRemovalDialog
-        removal={changes.pendingRemoval}
-        onConfirm={changes.confirmRemoval}
-        onCancel={changes.cancelRemoval}
+        removal={actions.pendingRemoval}
+        onConfirm={actions.confirmRemoval}
+        onCancel={actions.cancelRemoval}
       />
-      <Loading loading={isBusy || status === "loading" || changes.isRemoving} />
+      <Loading loading={isBusy || status === "loading" || actions.isRemoving} />
     </View>
   );
 }

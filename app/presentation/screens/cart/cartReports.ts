@@ -32,7 +32,7 @@ function reportRemovedQuantity(item: ProductRecord, quantity: number, cart: Cart
 export function reportItemRemoval(item: ProductRecord, cart: CartRecord): void {
   reportCartTap(GAEventAction.RemoveAllProduct, item.name);
   reportRemovedQuantity(item, item.qty ?? 0, cart);
-  // The marketing service expects this event even if other items remain. `useCart` reports those afterwards.
+  // The marketing service expects this event even if other items remain. `useCartScreen` reports those afterwards.
   InsiderGateway.sendCartClear();
 }
 

@@ -4,7 +4,7 @@ import { MainNavigator } from "../../../integrations/MainNavigator";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { dispatchBlurBottomNav } from "../../../state/general";
-import { isBrandsEntry, isPromotionsEntry } from "../../components/header/useMenuNavigation";
+import { isBrandsEntry, isPromotionsEntry } from "../../components/header/useMenuTapHandlers";
 
 /** Product lists open on top of the drawer, so that the back button returns to the drawer. */
 export function openDrawerEntry(entry: MegaMenuNode): void {

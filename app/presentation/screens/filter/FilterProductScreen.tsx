@@ -16,7 +16,7 @@ import { BaseText } from "../../components/base/BaseText";
 import { Touchable } from "../../components/base/Touchable";
 import { Loading } from "../../components/feedback/Loading";
 import { useDelayedTrue } from "../../components/listing/useDelayedTrue";
-import { getSortOrderName, reportFilters } from "../../components/product/reportFilters";
+import { getSortOrderName, reportFiltersAndSortOrder } from "../../components/product/reportFiltersAndSortOrder";
 import { APPLY_PANEL_HEIGHT, FilterFrame } from "./FilterFrame";
 import { goBackOnce } from "./goBackOnce";
 import { useFilterDraft } from "./useFilterDraft";
@@ -30,7 +30,7 @@ export function FilterProductScreen({ navigation, route: { params } }: Props) {
 
   const [isApplying, setApplying] = useState(false);
   const apply = async () => {
-    reportFilters("Filter Selected", selection, groups, getSortOrderName(params.selectedFilter));
+    reportFiltersAndSortOrder("Filter Selected", selection, groups, getSortOrderName(params.selectedFilter));
     setApplying(true);
     if (await params.filterProduct(selection)) goBackOnce(navigation);
     else setApplying(false);

@@ -11,12 +11,12 @@ import {
   getListingTitle,
   isBrandPage,
   type ListingState,
-  withoutSubcategory,
+  withInitialCategory,
   withSubcategory,
 } from "../../components/listing/listingState";
 import { openFilterScreen } from "../../components/listing/openFilterScreen";
 import { useListing } from "../../components/listing/useListing";
-import { useOnScreenVisit } from "../../components/listing/useOnScreenVisit";
+import { useOnListingVisit } from "../../components/listing/useOnListingVisit";
 import { useReportListing } from "./listingScreenReports";
 
 const NO_FEATURED_CATEGORIES: FeaturedCategory[] = [];
@@ -43,7 +43,7 @@ export function useListingScreen(params: ListingParams) {
   useReportListing(params, category, shown?.products);
 
   const hasOpenedFilters = useRef(false);
-  useOnScreenVisit(load, () => {
+  useOnListingVisit(load, () => {
     // Don't refresh the products after filtering, because the filter screen has already loaded them.
     if (hasOpenedFilters.current) {
       hasOpenedFilters.current = false;
@@ -70,7 +70,7 @@ export function useListingScreen(params: ListingParams) {
     loadWithCategory,
     toggleSubcategory(subcategory: FeaturedCategory) {
       const isChosen = subcategory.category_id === state.subcategory?.category_id;
-      loadWithCategory(isChosen ? withoutSubcategory(initialState) : withSubcategory(state, subcategory));
+      loadWithCategory(isChosen ? withInitialCategory(initialState) : withSubcategory(state, subcategory));
     },
     showStartedTimeSlot() {
       load({ ...state, timeSlot: "now" }, { isSilent: true });

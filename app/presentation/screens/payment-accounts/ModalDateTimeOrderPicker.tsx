@@ -7,7 +7,7 @@ import { getString } from "../../../theme/getString";
 import { PickerButton } from "../../components/form/PickerButton";
 import { useField } from "../../components/form/useField";
 import type { ShopForm } from "../../components/form/useShopForm";
-import { getLatestTransferDate, limitToCurrentTime, type TransferFormValues } from "./transferRules";
+import { getLatestAllowedTransferDate, limitToCurrentTime, type TransferFormValues } from "./transferRules";
 
 type Props = {
   form: ShopForm<TransferFormValues>;
@@ -53,7 +53,7 @@ export function ModalDateTimeOrderPicker({ form, currentMode, earliestDate, ...b
         mode={currentMode}
         value={pickerValue}
         earliest={earliestDate}
-        latest={isDate ? getLatestTransferDate(today, earliestDate) : undefined}
+        latest={isDate ? getLatestAllowedTransferDate(today, earliestDate) : undefined}
         minuteInterval={5}
         texts={{ name: getString(label), pick: getString("select"), cancel: getString("cancel") }}
         onPick={(picked) => {

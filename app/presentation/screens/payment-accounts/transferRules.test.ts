@@ -1,5 +1,5 @@
 import { dayjs } from "../../../domain/dayjs";
-import { getLatestTransferDate, limitToCurrentTime, toRupiahDigits } from "./transferRules";
+import { getLatestAllowedTransferDate, limitToCurrentTime, toRupiahDigits } from "./transferRules";
 
 test.each([
   ["limits a later time today to the current time", "14:30", "05/01/2026", "14:05"],
@@ -15,7 +15,7 @@ test.each([
   ["today, for an order without a date", undefined, "2026-01-05"],
   ["the day of the order, if the phone's clock is behind", "2026-01-06", "2026-01-06"],
 ])("allows transfers until %s", (_name, orderDate, expected) => {
-  expect(getLatestTransferDate("2026-01-05", orderDate)).toBe(expected);
+  expect(getLatestAllowedTransferDate("2026-01-05", orderDate)).toBe(expected);
 });
 
 test.each([

@@ -42,7 +42,7 @@ export const isOtherBankOption = (bank: BankOption | null): boolean => bank?.key
  * If the phone's clock is slow, the order's date can be later than `today`. The shopper must still be able to choose
  * that date.
  */
-export const getLatestTransferDate = (today: string, orderDate = today): string =>
+export const getLatestAllowedTransferDate = (today: string, orderDate = today): string =>
   orderDate > today ? orderDate : today;
 
 /** Expects the time as "HH:mm", and the day as "DD/MM/YYYY". */

@@ -14,7 +14,7 @@ import { Touchable } from "../../components/base/Touchable";
 import { useIsNarrowWindow, useWindowWidth } from "../../components/base/windowSize";
 import { CountTimerView } from "../../components/cms/CountTimerView";
 import { useTileRow } from "../../components/cms/useTileRow";
-import { getLimitedOffers, type LimitedOffer } from "./productOffers";
+import { getUnexpiredLimitedOffers, type LimitedOffer } from "./productOffers";
 
 export const LimitedOffers = memo(function LimitedOffers({ product }: { product: ProductRecord }) {
   const config = useAppSelector((state) => selectStoreConfig(state).data?.[0]);
@@ -23,7 +23,7 @@ export const LimitedOffers = memo(function LimitedOffers({ product }: { product:
   const windowWidth = useWindowWidth();
   const cardWidth = windowWidth - NEXT_CARD_VISIBLE_WIDTH;
   const tileRow = useTileRow({ step: cardWidth, advancesAutomatically: false });
-  const offers = getLimitedOffers(product, config, now);
+  const offers = getUnexpiredLimitedOffers(product, config, now);
   const nextExpiry = Math.min(...offers.map(({ endsAt }) => endsAt ?? Number.POSITIVE_INFINITY));
 
   useEffect(() => {

@@ -9,7 +9,7 @@ import { getString } from "../../../theme/getString";
 import { Heading } from "../../components/base/Heading";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { Touchable } from "../../components/base/Touchable";
-import { refreshListingOnReturn } from "../../components/listing/useOnScreenVisit";
+import { refreshListingOnReturn } from "../../components/listing/useOnListingVisit";
 
 export const PopularBrands = memo(function PopularBrands({ brands }: { brands: PageNode[] }) {
   if (brands.length === 0) return null;

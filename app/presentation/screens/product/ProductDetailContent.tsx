@@ -16,7 +16,7 @@ import {
 import { appColor } from "../../../theme/appColor";
 import { NearStackTopOnly } from "../../components/base/NearStackTopOnly";
 import { webStickyBottomStyle } from "../../components/base/webStickyBottomStyle";
-import { useIsAppIdle } from "../../components/cms/useIsAppIdle";
+import { useHasAppBeenIdle } from "../../components/cms/useHasAppBeenIdle";
 import { FreshChatView } from "../../components/feedback/FreshChatView";
 import { Loading } from "../../components/feedback/Loading";
 import { useProductOptions } from "../../components/product/useProductOptions";
@@ -46,7 +46,7 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
   const purchase = useAddToCart(product, options, { categoryTitle, screenName });
   const isOutOfStock = useIsOutOfStock(product);
   // Render the content below the visible area only when the application is idle, so that the product appears sooner.
-  const isIdle = useIsAppIdle();
+  const isIdle = useHasAppBeenIdle();
   const isSoldOut = isProductSoldOut(product, options.variants, isOutOfStock);
   const pictures = options.pictures.length > 0 ? options.pictures : productPictures;
 

@@ -1,6 +1,6 @@
 import { KredivoPlan } from "../../../domain/payment/checkoutRecords";
 import type { ShopConfig } from "../../../domain/store/storeRecords";
-import { formatKredivoInstallments, getLimitedOffers, getSortedKredivoPlans } from "./productOffers";
+import { formatKredivoInstallments, getSortedKredivoPlans, getUnexpiredLimitedOffers } from "./productOffers";
 
 const loadedAt = Date.parse("2030-01-01T00:00:00Z");
 const HOUR_IN_SECONDS = 3600;
@@ -33,7 +33,7 @@ test.each<[string, product: object, config: ShopConfig | undefined, secondsLater
   ["shows none for a product without coupons", { extension_attributes: { show_coupon: 0 } }, createConfig(), 0, []],
   ["shows none before the configuration has loaded", shirtWithCoupons, undefined, 0, []],
 ])("%s", (_name, product, config, secondsLater, codes) => {
-  const offers = getLimitedOffers(product, config, loadedAt + secondsLater * 1000);
+  const offers = getUnexpiredLimitedOffers(product, config, loadedAt + secondsLater * 1000);
   expect(offers.map(({ coupon_code }) => coupon_code)).toEqual(codes);
 });
 

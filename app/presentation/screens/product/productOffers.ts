@@ -13,7 +13,11 @@ export type LimitedOffer = Coupon & {
 /** The back end sends flags as numbers, strings or booleans. */
 export const isFlagEnabled = (flag: unknown) => Number(flag) > 0;
 
-export function getLimitedOffers(product: ProductRecord, config: ShopConfig | undefined, now: number): LimitedOffer[] {
+export function getUnexpiredLimitedOffers(
+  product: ProductRecord,
+  config: ShopConfig | undefined,
+  now: number,
+): LimitedOffer[] {
   const { enable_coupon_code, pdp_coupon_code } = config?.extension_attributes ?? {};
   const { show_coupon } = product.extension_attributes ?? product;
   if (!isFlagEnabled(show_coupon) || !isFlagEnabled(enable_coupon_code) || !Array.isArray(pdp_coupon_code)) return [];

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { deleteSavedAttempt } from "../../../data/order/sendReturnRequest";
+import { deleteSavedReturnAttempt } from "../../../data/order/sendReturnRequest";
 import { useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
 import { useSend } from "../../../data/useSend";
@@ -34,7 +34,7 @@ export function useReturnRequestForm(order: Order, onSaved: (saved: SavedReturnR
   const email = order.billing_address?.email ?? order.customer_email;
   const { send, isBusy } = useSend(createFormReturnRefund, {
     success(saved, { form }) {
-      void deleteSavedAttempt(form);
+      void deleteSavedReturnAttempt(form);
       const { remainingQuantities } = saved;
       if (!remainingQuantities) return onSaved(saved);
       // The request was already sent before the form was opened, so it wasn't repeated. Only the other items can still

@@ -1,7 +1,7 @@
 import { useAppSelector } from "../../../data/store";
 import type { SearchBanner } from "../../../domain/catalog/contentRecords";
 import { PushHelper } from "../../../integrations/PushHelper";
-import { stripShopAddress } from "../../../integrations/shopAddress";
+import { stripShopUrl } from "../../../integrations/shopUrl";
 import { selectKlevuSearchBannerData } from "../../../state/category";
 import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
@@ -16,7 +16,7 @@ export function useSearchBanner(keyword: string, shouldPush = false) {
   if (!aspectRatio) return null;
 
   const isTappedLink = true;
-  const open = () => PushHelper.handDeepLink(stripShopAddress(redirectUrl), isTappedLink, shouldPush);
+  const open = () => PushHelper.handDeepLink(stripShopUrl(redirectUrl), isTappedLink, shouldPush);
   return (
     <Touchable
       accessibilityLabel={getString("searchBanner", { keyword })}

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from "react";
 
-const getTimeIn = (seconds: number) => Date.now() + seconds * 1000;
+const getEndTime = (seconds: number) => Date.now() + seconds * 1000;
 
 /**
  * Calculates the seconds from the clock, because phones stop timers while the shopper reads the code in another
@@ -8,7 +8,7 @@ const getTimeIn = (seconds: number) => Date.now() + seconds * 1000;
  */
 export function useCountdown(initialSeconds: number) {
   const [secondsLeft, setSecondsLeft] = useState(initialSeconds);
-  const [endsAt, setEndsAt] = useState(() => getTimeIn(initialSeconds));
+  const [endsAt, setEndsAt] = useState(() => getEndTime(initialSeconds));
   useEffect(() => {
     const timer = setInterval(() => {
       const seconds = Math.max(0, Math.round((endsAt - Date.now()) / 1000));
@@ -19,7 +19,7 @@ export function useCountdown(initialSeconds: number) {
   }, [endsAt]);
   const start = useCallback((seconds: number) => {
     setSecondsLeft(seconds);
-    setEndsAt(getTimeIn(seconds));
+    setEndsAt(getEndTime(seconds));
   }, []);
   return { secondsLeft, start, stop: () => start(0) };
 }

@@ -27,7 +27,7 @@ export function toMapPoint({ latitude, longitude }: Position): Point {
   return { x: (longitude / 360 + 0.5) * WORLD_WIDTH, y: (0.5 - mercatorLatitude / (2 * Math.PI)) * WORLD_WIDTH };
 }
 
-const toPosition = ({ x, y }: Point): Position => ({
+const convertMapPointToPosition = ({ x, y }: Point): Position => ({
   latitude: (Math.atan(Math.exp((0.5 - y / WORLD_WIDTH) * 2 * Math.PI)) * 360) / Math.PI - 90,
   longitude: (x / WORLD_WIDTH - 0.5) * 360,
 });
@@ -78,13 +78,13 @@ export function zoomOutToNearestPin(camera: MapCamera, pins: readonly Position[]
 export function dragCamera(camera: MapCamera, offset: Point, zoomFactor = 1): MapCamera {
   const scale = getMapScale(camera.zoom);
   const middle = toMapPoint(camera.center);
-  const center = toPosition({ x: middle.x - offset.x / scale, y: middle.y - offset.y / scale });
+  const center = convertMapPointToPosition({ x: middle.x - offset.x / scale, y: middle.y - offset.y / scale });
   return clampCamera({ center, zoom: camera.zoom + Math.log2(zoomFactor) });
 }
 
 export function interpolateCamera(from: MapCamera, to: MapCamera, progress: number): MapCamera {
   const [start, end] = [toMapPoint(from.center), toMapPoint(to.center)];
   const interpolate = (first: number, last: number) => first + (last - first) * progress;
-  const center = toPosition({ x: interpolate(start.x, end.x), y: interpolate(start.y, end.y) });
+  const center = convertMapPointToPosition({ x: interpolate(start.x, end.x), y: interpolate(start.y, end.y) });
   return { center, zoom: interpolate(from.zoom, to.zoom) };
 }

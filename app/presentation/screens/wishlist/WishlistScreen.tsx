@@ -54,7 +54,7 @@ export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
   const removal = useRemoveFromWishlist(entries);
 
   useEffect(() => GTMGateway.sendScreenViewEvent("WishlistScreen"), []);
-  useAddProductAfterSignIn(params?.products);
+  useAddToWishlistAfterSignIn(params?.products);
 
   const reload = () => {
     dispatch(getWishlist());
@@ -117,7 +117,7 @@ export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
 }
 
 /** A guest who taps a product's heart has to sign in first. Then this hook adds the product to the wishlist. */
-function useAddProductAfterSignIn(product?: ProductRecord) {
+function useAddToWishlistAfterSignIn(product?: ProductRecord) {
   const { send } = useSend(addItemToWishlist, { error: showError });
   const add = useEffectEvent((sku: string) => send(sku));
   const sku = product && (product.parent_sku || product.sku);

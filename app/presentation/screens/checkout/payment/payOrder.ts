@@ -1,6 +1,6 @@
 import { reloadOrCreateCart } from "../../../../data/cart/reloadOrCreateCart";
 import { createPaymentData } from "../../../../data/checkout/createPaymentData";
-import { fetchPaymentStep, type PaymentStep } from "../../../../data/checkout/fetchPaymentStep";
+import { fetchNextPaymentStep, type PaymentStep } from "../../../../data/checkout/fetchNextPaymentStep";
 import { deleteSavedOrder } from "../../../../data/checkout/savedOrders";
 import { sendRequest } from "../../../../data/sendRequest";
 import { CartHelper } from "../../../../domain/cart/CartHelper";
@@ -14,9 +14,9 @@ import { dispatch } from "../../../../gateway/dispatch";
 import { openProviderUrl } from "../../../../integrations/openProviderUrl";
 import {
   openOrderResult,
-  openOrderWithoutNumber,
+  openOrdersAfterLostOrderNumber,
+  openOrdersAfterUnknownOutcome,
   openPlacedOrderDetails,
-  showUnknownOutcome,
 } from "../../../../integrations/orderScreens";
 import { showFoundOrder } from "../../../../integrations/resumeSavedOrder";
 import { NavigationController } from "../../../../routing/NavigationController";
@@ -54,14 +54,14 @@ export async function payOrder(options: PayOrderOptions): Promise<void> {
   if (result.outcome === "placedBefore") return showFoundOrder(result.order);
   if (result.outcome === "unknown") {
     dispatch(setOrderProgress("outcomeUnknown"));
-    await showUnknownOutcome(order);
+    await openOrdersAfterUnknownOutcome(order);
     // If the order exists after all, the back end has closed its cart, so reload the cart.
     dispatch(getCart());
     return;
   }
   const { orderId } = result;
   let externalPaymentUrl: string | undefined;
-  if (orderId === undefined) await openOrderWithoutNumber(order);
+  if (orderId === undefined) await openOrdersAfterLostOrderNumber(order);
   else externalPaymentUrl = await openPaymentOrOrder({ ...order, orderId }, method);
   // Replace the cart only after the checkout has closed, because an open checkout would show the new cart.
   reloadOrCreateCart();
@@ -81,7 +81,7 @@ async function openPaymentOrOrder(
     openOrderResult(order);
     return undefined;
   }
-  const { url, isFinished } = await fetchPaymentStep(method.code, order.orderId, order.guestEmail).catch(
+  const { url, isFinished } = await fetchNextPaymentStep(method.code, order.orderId, order.guestEmail).catch(
     (): PaymentStep => ({}),
   );
   if (url && paidVia === "page" && canEmbedProviderPage(url)) {

@@ -22,7 +22,7 @@ export function reportPayButtonTap({ cartTotals, amount, store, type }: Checkout
 }
 
 /** Called before the order is sent, so failed orders are reported too. Payments with a saved card aren't reported. */
-export function reportFacebookPurchase({ cartTotals }: CheckoutState, method: PaymentMethod): void {
+export function reportPurchaseToFacebook({ cartTotals }: CheckoutState, method: PaymentMethod): void {
   if (!cartTotals || method.additionalData?.savedCard) return;
   const skus = (CartHelper.cart()?.items ?? []).map(({ sku }) => sku);
   FacebookGateway.sendPurchaseEvent(cartTotals, CurrencyCode.Indo, "product", JSON.stringify(skus));

@@ -13,7 +13,7 @@ import { getString } from "../../../../theme/getString";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import type { CheckoutState } from "../useCheckout";
 import { getPaymentDetailsError } from "./choiceRules";
-import { reportFacebookPurchase, reportPayButtonTap } from "./paymentReports";
+import { reportPayButtonTap, reportPurchaseToFacebook } from "./paymentReports";
 import { payOrder } from "./payOrder";
 import type { PaymentChoiceState } from "./usePaymentChoice";
 
@@ -31,7 +31,7 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
     if (!address || !method) return;
     if (await network.isOffline()) throw { message: getString("offlineOrder") };
 
-    reportFacebookPurchase(checkout, method);
+    reportPurchaseToFacebook(checkout, method);
     const wasMember = CustomerHelper.isSignedIn();
     const { sessionId } = SessionListener.getInstance();
     const payment = payOrder({

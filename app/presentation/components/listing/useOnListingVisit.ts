@@ -9,7 +9,7 @@ export const refreshListingOnReturn = () => MemoryGateway.set(MEMORY_GATEWAY.BRA
 /**
  * Calls `onOpen` when the screen opens, and `onReturn` when the shopper comes back from any screen except a product.
  */
-export function useOnScreenVisit(onOpen: () => void, onReturn: () => void) {
+export function useOnListingVisit(onOpen: () => void, onReturn: () => void) {
   const hasOpened = useRef(false);
   const handleFocus = useEffectEvent(() => {
     const keepsListing = MemoryGateway.get(MEMORY_GATEWAY.BRAND_POPULAR_CLICK) !== true;

@@ -1,4 +1,4 @@
 import { Utilities } from "../../../gateway/Utilities";
 
 /** Removes characters that the back end can't process. */
-export const sanitizeInput = (text: string): string => Utilities.replaceSpecialChar(text);
+export const removeQuotesAndAngleBrackets = (text: string): string => Utilities.replaceSpecialChar(text);

@@ -44,7 +44,7 @@ const paymentStepFetchers: Record<ProviderMethodCode, FetchPaymentStep> = {
   },
 };
 
-export async function fetchPaymentStep(code: string, orderId: OrderId, email?: string): Promise<PaymentStep> {
+export async function fetchNextPaymentStep(code: string, orderId: OrderId, email?: string): Promise<PaymentStep> {
   const methodCode = isCardMethod({ code }) ? CREDIT_CARD : (code as ProviderMethodCode);
   const { url, isFinished } = await paymentStepFetchers[methodCode](orderId, email);
   const isValidUrl = typeof url === "string" && isAllowedExternalUrl(url, getPaymentMethodDetails(code).walletSchemes);

@@ -25,7 +25,7 @@ export function getSortOrderName({ product_list_order }: FilterSelection) {
 }
 
 /** Reports all active filters, even if the shopper has changed only one filter or the sort order. */
-export function reportFilters(
+export function reportFiltersAndSortOrder(
   label: "Filter Selected" | "Sort Selected",
   selection: FilterSelection,
   groups?: readonly FilterItemModel[],

@@ -24,7 +24,7 @@ export const isPromotionsEntry = ({ name, link_type, link_type_data = "" }: Mega
   (link_type === LINK_TYPE_MEGA_MENU.CUSTOMER_LINK && /^promo$/i.test(link_type_data));
 
 /** Handles taps on menu entries. Each tap is reported to analytics with the names of the entries tapped before. */
-export function useMenuNavigation() {
+export function useMenuTapHandlers() {
   const tappedEntries = useRef<MegaMenuNode[]>([]);
   const openEntry = useCallback((entry: MegaMenuNode) => {
     tappedEntries.current = [...tappedEntries.current, entry];

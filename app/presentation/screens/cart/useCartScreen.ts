@@ -23,7 +23,7 @@ import { useSignedIn } from "../../components/base/useSignedIn";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { type CartReadiness, getCartItems, getCartStatus } from "./cartRules";
 
-export function useCart() {
+export function useCartScreen() {
   const dispatch = useAppDispatch();
   const removePoints = useRemovePointsFromCart();
   const load = useCallback(() => {
@@ -53,7 +53,7 @@ export function useCart() {
   );
   const readiness = useCartReadiness();
   useReportCartView(cartRecord?.items);
-  useStaleTotalAlert(totalsSlice.error?.message, sections.length > 0);
+  useTotalsErrorAlert(totalsSlice.error?.message, sections.length > 0);
 
   return {
     cart,
@@ -86,7 +86,7 @@ function useReportCartView(items: readonly CartItem[] | undefined) {
 }
 
 /** If the totals can't be loaded after a change, the screen still shows the old ones, so show the error. */
-function useStaleTotalAlert(errorMessage: string | undefined, hasItems: boolean) {
+function useTotalsErrorAlert(errorMessage: string | undefined, hasItems: boolean) {
   useEffect(() => {
     if (errorMessage !== undefined && hasItems) DropDownHolder.showErrorAlert(errorMessage);
   }, [errorMessage, hasItems]);

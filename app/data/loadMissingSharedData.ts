@@ -18,7 +18,7 @@ import type { AppStore } from "./store";
  * Repeats requests that failed at app launch, because many screens need the data. Without the attributes, for example,
  * shoppers can't choose a colour.
  */
-export function loadMissingData({ getState, dispatch }: Pick<AppStore, "getState" | "dispatch">): void {
+export function loadMissingSharedData({ getState, dispatch }: Pick<AppStore, "getState" | "dispatch">): void {
   const state = getState();
   const { select } = general;
   const catalogueRequests = [

@@ -1,2 +1,2 @@
 /** Always true, because `public/index.html` loads the fonts in the browser. */
-export const usePoppinsLoaded = () => true;
+export const useIsPoppinsFontReady = () => true;

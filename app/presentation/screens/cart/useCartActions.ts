@@ -14,7 +14,7 @@ import type { PendingCartRemoval } from "../../components/cart/CartRemovalDialog
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { reportCheckoutStart, reportItemRemoval, reportQuantityChange } from "./cartReports";
 
-export function useCartChanges(cart: CartRecord, sections: CartSection[]) {
+export function useCartActions(cart: CartRecord, sections: CartSection[]) {
   const dispatch = useAppDispatch();
   const [pendingRemoval, setPendingRemoval] = useState<PendingCartRemoval>();
   /** What to do when the pending change has succeeded. */

@@ -52,7 +52,7 @@ export function getListChidren({ children = [] }: PageNode): PageNode[] {
   return recommendationIndex < 0 ? children : children.slice(0, recommendationIndex + 1);
 }
 
-export function buildNodeParts(row: PageNode, builders: RowPartBuilders): RowPart[] {
+export function buildRowPartsWith(row: PageNode, builders: RowPartBuilders): RowPart[] {
   const { windowWidth, isDynamicBlock = false, minColumns } = builders;
   const buildAll = (nodes: readonly PageNode[] = [], columns?: number) =>
     nodes.flatMap((node) => buildParts(node, columns));

@@ -1,0 +1,48 @@
+import { settings } from "../config/settings";
+import { getAppConfig } from "../gateway/AppConfig";
+
+const APP_SCHEME = "kelvanti://";
+
+/** Links can contain the URL of the back end or the public URL of the shop. */
+const getShopUrls = () => [getAppConfig().endpoint, settings.websiteUrl];
+
+export function stripShopUrl(link: string): string {
+  const path = stripLeadingShopUrl(link);
+  if (path !== link) return path;
+  // The links of advertisements contain the shop's URL inside another URL.
+  const urls = [APP_SCHEME, ...getShopUrls().map((url) => `${url}/`)];
+  const innerUrl = urls.find((url) => link.includes(url));
+  if (!innerUrl) return link;
+  const [, innerPath = ""] = link.split(innerUrl);
+  return stripLeadingShopUrl(innerPath);
+}
+
+/** Old links can start with "http:" instead of "https:", or contain the shop's URL twice. */
+function stripLeadingShopUrl(link: string): string {
+  const url = stripScheme(link);
+  const shopUrl = getShopUrls()
+    .map(stripScheme)
+    // Only "/", "?" or "#" may follow the shop's URL. Otherwise "shop.id" would also match "shop.identity.com".
+    .find((shop) => url.startsWith(shop) && /^(?:[/?#]|$)/.test(url.slice(shop.length)));
+  if (!shopUrl) return link;
+  const path = url.slice(shopUrl.length).replace(/^\/+/, "");
+  return stripLeadingShopUrl(path);
+}
+
+const stripScheme = (url: string) => url.replace(/^https?:/i, "");
+
+export const hasAppScheme = (link: string) => link.startsWith(APP_SCHEME);
+
+/** Compares only the host, because the query of a foreign URL can contain the shop's URL. */
+export function isShopUrl(url: string): boolean {
+  const host = getHost(url);
+  return host !== "" && getShopUrls().some((shop) => getHost(shop) === host);
+}
+
+export function getHost(url: string): string {
+  try {
+    return new URL(url).host;
+  } catch {
+    return "";
+  }
+}
