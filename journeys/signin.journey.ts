@@ -95,8 +95,7 @@ journey("Registers a new member after a wrong and a correct code", async ({ page
   await typeVerificationCode(page, "1111");
   await waitForMessage("Kode salah");
   assert.equal(await page.getByLabel("Digit 1").inputValue(), "");
-  // After two Backspaces, the first box has the focus and still contains "1". When "1" is typed again below, the focus
-  // must move to the next box, although the content of the first box doesn't change.
+  // Go back to the first box, which still contains "1". Typing "1" there again must move the focus to the next box.
   await page.keyboard.type("12");
   await page.keyboard.press("Backspace");
   await page.keyboard.press("Backspace");

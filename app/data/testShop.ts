@@ -112,7 +112,10 @@ export function restartApp() {
   return store;
 }
 
-/** Saves a member's token, but loads no profile. Call `testShop` first, because it signs the shopper out. */
+/**
+ * Saves a member's token, but loads no profile. Call `testShop` before this function, not after it: `testShop` signs
+ * the shopper out.
+ */
 export async function signInTestMember(): Promise<void> {
   await new StorageGateway().saveString(TokenType.Customer, "C0");
   CustomerHelper.setSignedIn(true);

@@ -48,7 +48,7 @@ export async function handleAtomeLink({ page }: ParsedLink): Promise<void> {
   appEvents.emit("failure", getString("paymentCanceled"));
   const order = findOrderByPaymentMethod(PAYMENT_METHOD_CODE.ATOME);
   if (!order) return;
-  // Otherwise the next app launch would open the cancelled order again.
+  // Delete the saved order, because the next app launch would open it again.
   deleteSavedOrder(order);
   await CustomerHelper.checkSignedIn();
   await openPlacedOrderDetails(order);

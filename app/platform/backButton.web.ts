@@ -6,7 +6,7 @@ import type { BackButton, BackResult } from "./backButton";
  */
 type SpareHistoryEntry = {
   position: number;
-  /** Position of the entry with which the shopper entered the shop. */
+  /** Position of the first page of the shop in the browser's history. */
   shopPosition: number;
 };
 

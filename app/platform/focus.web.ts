@@ -112,9 +112,7 @@ function disableCoveredElementsBriefly() {
   });
 }
 
-/**
- * Text inputs lose the focus when the shopper presses Enter. If the shopper uses the Tab key, focus the input again.
- */
+/** Pressing Enter takes the focus away from a text input. Give it back if the shopper navigates with the keyboard. */
 document.addEventListener("focusout", ({ target, relatedTarget }) => {
   if (isTabKeyInUse() && lastKey === "Enter" && !relatedTarget) setTimeout(restoreFocus, 0, target);
 });

@@ -14,7 +14,9 @@ if (isAndroid) {
   });
 }
 
-/** Storage key of the launch link that was opened before an update restarted the scripts. */
+/**
+ * Storage key of a launch link that is already open. An update restarts the application, which must not open it again.
+ */
 const FOLLOWED_LINK = "FOLLOWED_LINK";
 
 let launchLink: Promise<string | null> = Promise.resolve(null);

@@ -135,7 +135,8 @@ export function createOrderRecord(
   const address = { ...cart.address, region: toText(toJsonObject(region).region) || toText(region) };
   const customer_email = email || member?.email || "";
   const status: OrderStatus = "pending_payment";
-  // Orders contain the carrier's code twice: alone, and as the first part of the method's code.
+  // The back end joins the codes of the carrier and of its method. The code of the method begins with the carrier's,
+  // too.
   const shippingMethod = isPickupMethod(cart.shippingMethod)
     ? `clickncollect_${cart.shippingMethod}`
     : "kelvanti_shipping_kelvanti_shipping";

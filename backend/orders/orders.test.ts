@@ -73,7 +73,7 @@ test("lists a new return request, and reduces the returnable quantity", async ()
   assert.equal(returnRequests.items[0]?.order_id, order.entity_id);
 });
 
-/** Even together, these two products are too cheap for free delivery, so a delivery voucher gives a discount. */
+/** Both products together are too cheap for free delivery. */
 const [scarceProduct, otherProduct] = products.filter(
   ({ variants, stock, price }) => variants.length === 0 && stock > 0 && price < freeDeliveryMinimum / 2,
 );

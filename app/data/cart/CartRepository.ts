@@ -31,7 +31,7 @@ const isEmptyResponse = (response: unknown) => response === null || (Array.isArr
 
 /** If there is no cart, the back end sends a 404 or an empty response. Both cause the same error. */
 function fetchCart({ Type, Path }: ResourceDescriptor): Promise<Cart> {
-  // With `on_cart`, the totals contain the sections that the cart screen shows.
+  // With `on_cart`, the totals group the items into the sections of the cart screen.
   const request = get({ Type, Path: `${Path}?on_cart=1` }).then((response) =>
     isEmptyResponse(response) ? rejectCartNotFound() : response,
   );

@@ -14,7 +14,7 @@ export function getPaymentInstructions(order: Order) {
   const code = order.payment?.method || inferPaymentMethod(helper);
   const details = getPaymentMethodDetails(code, helper.getBankCode());
   const orderState = getPaymentState(order.status);
-  // An order with cash on delivery counts as paid, because it is sent before the payment.
+  // Orders with cash on delivery are sent at once, so show them like paid orders.
   const state = orderState === "waiting" && code === CASH_ON_DELIVERY ? "paid" : orderState;
   const isTransferReported = state === "waiting" && Boolean(helper.isPaymentConfirmation());
   return {

@@ -61,7 +61,8 @@ export function VoucherSheet(props: Props) {
   // Copied codes often end with a space.
   const typedCode = text.trim();
   const { invalidProps, errorProps } = useFieldErrorProps(errorMessage || undefined);
-  // Keeps the tapped voucher under the finger if other vouchers become unavailable, because their cards then grow.
+  // After a tap, cards of other vouchers can grow, because they explain why the voucher is unavailable. The tapped card
+  // must stay where it is.
   const { scrollViewProps, keepRowInPlace } = useScrollAnchor();
 
   const apply = (codes: readonly string[]) => {

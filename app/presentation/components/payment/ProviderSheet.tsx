@@ -8,7 +8,7 @@ type Props = Omit<ComponentProps<typeof ProviderPage>, "label"> & {
   title: string;
   heightRatio: number;
   onClose: () => void;
-  /** A dialog to show above the sheet. On phones, it must be rendered inside the sheet. */
+  /** A dialog that covers the sheet. On phones, it is only visible if the sheet contains it. */
   children?: ReactNode;
 };
 

@@ -78,7 +78,7 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
   const isCodeRequested = useRef(false);
   const shownProfile = useRef(toProfileFormValues(customer));
 
-  // Calls `openVerification` only if the member is still on this screen.
+  // `useSend` calls `success` only if the member is still on this screen.
   const phoneReload = useSend((_openVerification: (savedPhone: PhoneNumber) => void) => fetchSavedPhone(), {
     success: (savedPhone, openVerification) => openVerification(savedPhone),
     error: showError,

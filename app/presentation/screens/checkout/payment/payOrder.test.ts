@@ -114,7 +114,7 @@ async function startSimulation(shopper: Shopper) {
     const { durationMs, succeeds, failure } = simulation.scenario;
     if (ordersInProgress > 0) simulation.hasOrderedTwice = true;
     ordersInProgress++;
-    // After a server error within five seconds, the back end doesn't continue with the order.
+    // If the server fails within five seconds, it stops working on the order at that moment.
     const isEarlyServerError = failure !== undefined && failure.status !== 0 && failure.afterMs < 5000;
     schedule(isEarlyServerError ? Math.min(durationMs, failure.afterMs) : durationMs, () => {
       ordersInProgress--;
