@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useId, useRef, useState } from "react";
 import { ScrollView, type ScrollViewInstance, StatusBar, StyleSheet, useWindowDimensions, View } from "react-native";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { backButton } from "../../../platform/backButton";
@@ -13,6 +13,7 @@ import { useWindowWidth } from "../../components/base/windowSize";
 
 export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
   const { imageUrls } = route.params;
+  const id = useId();
   const pages = useRef<ScrollViewInstance>(null);
   const [activeIndex, setActiveIndex] = useState(0);
   const width = useWindowWidth();
@@ -43,6 +44,7 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
           {imageUrls.map((url, index) => (
             <View
               key={url}
+              id={id + index}
               aria-hidden={index !== activeIndex}
               accessible
               accessibilityRole="image"
@@ -68,7 +70,8 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
         {imageUrls.map((url, index) => (
           <Touchable
             key={url}
-            accessibilityLabel={getPictureLabel(index)}
+            accessibilityLabel={String(index + 1)}
+            aria-labelledby={id + index}
             aria-current={index === activeIndex}
             pressedOpacity={0.9}
             style={index !== activeIndex && styles.inactive}
