@@ -45,7 +45,7 @@ export const MEMORY_GATEWAY = {
   DEFAULT_SORT_DATA: "DEFAULT_SORT_DATA",
   /** An unfinished merge of a guest's cart into the member's cart, with the quantities before the merge. */
   UNFINISHED_CART_MERGE: "MERGED_LINES",
-  /** Return requests whose outcome the shopper doesn't know yet. */
+  /** Return requests that were sent, but not confirmed by the back end yet. */
   SENT_RETURN_REQUESTS: "SENT_RETURNS",
 
   // Unused keys

@@ -4,7 +4,7 @@ import { toAPIError } from "../gateway/toAPIError";
 import type { Action, ListParams } from "../state/ReducerHelper";
 import type { Epic, EpicActions, EpicTask } from "./createEpic";
 
-/** Another request of the same queue can cancel a request, and so can a sign-out. */
+/** A request is cancelled if a newer request replaces it, or if the member signs out. */
 export type RequestOutcome<Result = unknown> =
   | { status: "success"; result: Result; params?: ListParams }
   | { status: "failure"; error: APIError }

@@ -36,7 +36,7 @@ export function selectCheckoutChoices(state: RootState): CheckoutChoices | undef
   return findCheckoutChoices(CustomerHelper.userId(), allChoices) ?? NO_CHOICES;
 }
 
-/** Members whose profile isn't loaded yet also have this id. */
+/** Until the profile is loaded, members have this id too. */
 export const GUEST_ID = "";
 
 /** The guest's choices have their own key, so that browsers can delete them when the tab is closed. */

@@ -61,8 +61,8 @@ type EpicOptions<Payload, Result> = ConcurrencyOptions<Payload> & {
    */
   beforeSuccess?: (result: Result, payload: Payload) => void;
   /**
-   * Requests that reload the changed data. They are also sent after a failure, because outdated data may have caused
-   * it.
+   * Requests that reload the changed data. The epic sends them after a failure too, because outdated data may have
+   * caused the failure.
    */
   followUps?: readonly (() => Action)[];
 };

@@ -10,8 +10,8 @@ export type PagedState<List> = {
   requestedKey?: string;
   loadedKey?: string;
   /**
-   * An item can be on two pages. Don't remove the duplicate yet, because a refresh can still remove the item from one
-   * of them.
+   * Can contain an item twice, if the list has changed between the requests of two pages. `usePages` removes such
+   * duplicates.
    */
   pages: readonly List[];
   lastPage: number;

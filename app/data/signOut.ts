@@ -55,7 +55,7 @@ export function signOut(navigate: () => void = () => {}): void {
 }
 
 type ScreenOptions = {
-  /** If one of these routes is visible, the current tab keeps its screens. */
+  /** The current tab keeps its screens if it shows one of these routes. */
   protectedRoutes?: readonly RouteName[];
   navigate?: () => void;
 };

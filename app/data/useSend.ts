@@ -21,8 +21,8 @@ type SendOptions<Args extends unknown[], Result> = {
    */
   isReadOnly?: boolean;
   /**
-   * For requests that the screen sends without a tap. They are sent even while the same request is pending, and don't
-   * hide earlier error messages.
+   * Set this if the screen sends the request without a tap. Then `send` also works while the same request is pending,
+   * and earlier error messages stay visible.
    */
   isAutomatic?: boolean;
 };

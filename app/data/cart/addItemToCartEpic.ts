@@ -22,7 +22,7 @@ export const addItemToCartEpic = createEpic(
     if (token) await task.unlessCancelled(CustomerHelper.checkSignedIn());
     return addToCart(item, task);
   },
-  // These options put the request into the cart's queue. Otherwise, adding two products at the same time could create
+  // The cart's queue sends one request after the other. Without it, a shopper who quickly adds two products could get
   // two carts.
   cartChangeEpicOptions,
 );

@@ -28,8 +28,8 @@ export async function loadCart({ unlessCancelled, readState }: EpicTask): Promis
 }
 
 /**
- * A cart disappears when it is ordered in another browser tab or on another device. Tell the shopper if it contained
- * items.
+ * The back end deletes a cart that was ordered in another browser tab or on another device. If the cart contained
+ * items, the shopper sees a message.
  */
 function clearChoicesAndReportMissingCart(readState: EpicTask["readState"]): void {
   const wasFilled = Boolean(readState(selectGetCart).data?.items.length);

@@ -258,7 +258,7 @@ test("adds all items to the cart of another member who signs in after an unfinis
   const { signIn, getOutcome, memberItems } = await mergeItemsOneByOne((add) => (isOffline ? noResponse : add()));
   signOut();
   isOffline = false;
-  // These blouses belong to the other member, so they must not count as already moved.
+  // The other member already has blouses. The application must not mistake them for the guest's blouses.
   memberItems.push(blouse);
   await signIn(OTHER_MEMBER_ID);
   expect(getOutcome()).toEqual([5, 1, ""]);

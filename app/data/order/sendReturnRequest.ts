@@ -18,7 +18,7 @@ import { OrderRepository } from "./OrderRepository";
  */
 type SavedAttempt = { since: number; available?: QuantityByItemId; isReportedAsUnknown?: boolean };
 
-/** Attempts whose outcome the shopper doesn't know yet. `getReturnRequestKey` creates the keys. */
+/** The attempts that the back end hasn't confirmed yet. `getReturnRequestKey` creates the keys. */
 type SavedAttempts = Partial<Record<string, SavedAttempt>>;
 
 type Outcome = { outcome: "received"; remainingQuantities: QuantityByItemId } | { outcome: "notReceived" | "unknown" };

@@ -7,8 +7,8 @@ export class ProductOptionValue {
 
 export class ProductOption {
   /**
-   * The types of the fields whose default value doesn't show their type, such as an empty list. `fieldTypes` is a
-   * function, because some classes refer to each other.
+   * Describes the items of lists that are empty by default. `fieldTypes` is a function, because some classes refer to
+   * each other.
    */
   static readonly fieldTypes = () => ({ values: [ProductOptionValue] });
 
