@@ -9,6 +9,7 @@ import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { getAppConfig } from "../gateway/AppConfig";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import type { APIError } from "../gateway/ResourceDescriptor";
+import { isWebUrl } from "../platform/isWebUrl";
 import { runWhenIdle } from "../platform/runWhenIdle";
 import { NavigationController } from "../routing/NavigationController";
 import { type openListing, openNotFoundScreen } from "../routing/openListing";
@@ -120,7 +121,7 @@ function openWebview({ text }: ParsedLink): void {
 
 /** Articles can run scripts, so only pages of the shop may open as articles. */
 function openBlog({ text }: ParsedLink): void {
-  if (/^https?:/i.test(text)) openNotFoundScreen();
+  if (isWebUrl(text)) openNotFoundScreen();
   else navigate(Routes.Web, { url: `${getAppConfig().endpoint}/${text}`, source: WEB_SCREEN_SOURCE.BLOG });
 }
 

@@ -10,22 +10,17 @@ export const DatePicker: typeof Contract = ({ isOpen, ...props }) => isOpen && <
  * renders again.
  */
 function Dialog(currentProps: Omit<DatePickerProps, "isOpen">) {
-  const [firstProps] = useState(currentProps);
-  const { value, earliest, latest, texts, onPick, ...otherProps } = firstProps;
-  const [convertedProps] = useState(() => ({
-    value: toPickerDate(value),
-    minimumDate: earliest ? toPickerDate(earliest) : undefined,
-    maximumDate: latest ? toPickerDate(latest) : undefined,
-    onValueChange: (_event: unknown, picked: Date) => onPick(formatPickerDate(picked, otherProps.mode)),
-  }));
-  return (
-    <DateTimePicker
-      {...otherProps}
-      {...convertedProps}
-      timeZoneName={PICKER_TIME_ZONE}
-      display="spinner"
-      positiveButton={{ label: texts.pick }}
-      negativeButton={{ label: texts.cancel }}
-    />
-  );
+  const [dialogProps] = useState(() => {
+    const { value, earliest, latest, texts, onPick, ...otherProps } = currentProps;
+    return {
+      ...otherProps,
+      value: toPickerDate(value),
+      minimumDate: earliest ? toPickerDate(earliest) : undefined,
+      maximumDate: latest ? toPickerDate(latest) : undefined,
+      onValueChange: (_event: unknown, picked: Date) => onPick(formatPickerDate(picked, otherProps.mode)),
+      positiveButton: { label: texts.pick },
+      negativeButton: { label: texts.cancel },
+    };
+  });
+  return <DateTimePicker {...dialogProps} timeZoneName={PICKER_TIME_ZONE} display="spinner" />;
 }
