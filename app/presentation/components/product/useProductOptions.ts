@@ -21,6 +21,7 @@ import { useCatalogueText } from "./useCatalogueText";
 export type ProductOptions = {
   variants?: Product[];
   isLoading: boolean;
+  hasFailed: boolean;
   reload: () => void;
   /** Known even before the variants are loaded. */
   hasColors: boolean;
@@ -85,6 +86,7 @@ export function useProductOptions(
   return {
     variants,
     isLoading,
+    hasFailed: !variants && !isLoading,
     reload,
     hasColors: isLoading ? getProductHelper(product).color.length > 0 : availableOptions.colors.length > 0,
     ...availableOptions,

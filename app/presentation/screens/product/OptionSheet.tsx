@@ -21,8 +21,7 @@ type Props = {
 };
 
 export function OptionSheet({ options, isSoldOut, onConfirm, onPressClose, onPressOutside, onOpenSizeChart }: Props) {
-  const { colors, colorLabel, isLoading, isComplete } = options;
-  const hasFailed = !options.variants && !isLoading;
+  const { colors, colorLabel, isLoading, hasFailed, isComplete } = options;
   return (
     <BottomSheet title={getString("selectColorSize")} onClose={onPressOutside} onPressHeader={onPressClose}>
       <View style={[styles.options, (isLoading || hasFailed) && styles.waiting]}>

@@ -43,8 +43,7 @@ export function useAddToCart(
 
   const openSheet = () => {
     setSheetOpen(true);
-    const hasLoadingFailed = !options.variants && !options.isLoading;
-    if (hasLoadingFailed) options.reload();
+    if (options.hasFailed) options.reload();
   };
 
   return {

@@ -34,8 +34,7 @@ export function ProductDetailModal({ product, color, onClose, onBuy }: Props) {
     [color],
   );
   const options = useProductOptions(product, { getInitialChoice });
-  const { variants, isLoading, colors, sizes, colorLabel, sizeLabel, isComplete } = options;
-  const hasFailed = !variants && !isLoading;
+  const { variants, isLoading, hasFailed, colors, sizes, colorLabel, sizeLabel, isComplete } = options;
   const isSoldOut = variants !== undefined && colors.length + sizes.length === 0;
 
   // The button is disabled only until a size is chosen, so the colour can still be missing.
