@@ -11,6 +11,7 @@ import { MemoryGateway } from "../gateway/MemoryGateway";
 import type { APIError } from "../gateway/ResourceDescriptor";
 import { isWebUrl } from "../platform/isWebUrl";
 import { runWhenIdle } from "../platform/runWhenIdle";
+import { LocationHelper } from "../routing/LocationHelper";
 import { NavigationController } from "../routing/NavigationController";
 import { type openListing, openNotFoundScreen } from "../routing/openListing";
 import { type RouteArguments, type RouteName, Routes } from "../routing/Routes";
@@ -100,7 +101,7 @@ export const linkRoutes: LinkRoute[] = [
   [hasPathBelow("blog"), openBlog],
   // When shoppers share a product, the link ends with ".html".
   [({ page }) => page.endsWith(".html"), lookUpAndOpenPage],
-  [hasPathSegment(LinkAction.storelocator), openScreen(Routes.Location, { usesCurrentPosition: true })],
+  [hasPathSegment(LinkAction.storelocator), LocationHelper.checkAndRequestPermission],
   [hasPathSegment(LinkAction.login), openScreen(Routes.Authen, { type: AUTHEN_TYPE.LOGIN })],
   [hasPathSegment(LinkAction.register, LinkAction.createAccount), signOutAndOpenRegistration],
   [hasPathSegment(LinkAction.forgotPassword), openScreen(Routes.ForgotPassword)],

@@ -154,10 +154,7 @@ export const {
   unLinkOvo,
 } = customer.creators;
 
-export function reloadProfile() {
-  const isReloadProfile = true;
-  return getProfile(isReloadProfile);
-}
+export const reloadProfile = getProfile.withArguments(() => ({ isReloadProfile: true }));
 
 /** Not used by any screen yet. */
 export const {

@@ -5,7 +5,7 @@ import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { DataListTransformation } from "../../gateway/DataListTransformation";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import * as product from "../../state/product";
-import { createEpic, createListEpic, createMultiStepEpic } from "../createEpic";
+import { createEpic, createListEpic, createMultiStepEpic, isFullPage } from "../createEpic";
 import { ProductRepository } from "./ProductRepository";
 
 const repository = ProductRepository.create();
@@ -102,7 +102,7 @@ export const productEpics = {
       // Without ids, the query has no filter, and the back end returns all products. Ignore these products.
       const matchingItems = ids.length > 0 ? items : [];
       const listing = toProductListing({ ...rest, items: matchingItems });
-      const canLoadMore = ids.length > 0 && items.length >= pageSize;
+      const canLoadMore = isFullPage({ items: matchingItems }, { pageSize });
       return [product.getProductFromCatId.success(listing, { isAppend: isNextPageRequest, canLoadMore })];
     },
   ),

@@ -8,7 +8,7 @@ import type { FilterEntry, FilterSelection } from "./listingQuery";
 /** A selected value. For a sub-category, `parent` is the category. For all other values, `parent` equals `value`. */
 export type FilterChoice = { readonly value: string; readonly title: string; readonly parent: string };
 
-export type FilterChoices = { readonly [field: string]: readonly FilterChoice[] };
+type FilterChoices = { readonly [field: string]: readonly FilterChoice[] };
 
 export type FilterOption = {
   readonly value: string;

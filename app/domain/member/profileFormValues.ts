@@ -30,12 +30,16 @@ export const getChangedProfileValues = (
     }),
   );
 
+const toTavoProfile = ({ email, name, phone, gender }: ProfileFormValues) => ({
+  name,
+  email_address: email,
+  mobile_country_code: phone.dialCode,
+  mobile_number: phone.number,
+  gender_id: gender || TYPE_GENDER.NOT_SPECIFIED,
+});
+
 export const createNewTavoCustomer = (values: ProfileFormValues, password: string) => ({
-  name: values.name,
-  email_address: values.email,
-  mobile_country_code: values.phone.dialCode,
-  mobile_number: values.phone.number,
-  gender_id: values.gender ?? TYPE_GENDER.NOT_SPECIFIED,
+  ...toTavoProfile(values),
   birth_date: values.birthDate || DEFAULT_DOB,
   password,
   card_number: "",
@@ -44,13 +48,6 @@ export const createNewTavoCustomer = (values: ProfileFormValues, password: strin
 
 /** Includes the unchanged fields, because the loyalty programme requires them. */
 export function toTavoCustomer(customer: Customer, change: Partial<ProfileFormValues>): TavoCustomer {
-  const { email, name, phone, birthDate, gender } = { ...toProfileFormValues(customer), ...change };
-  return {
-    name,
-    email_address: email,
-    mobile_country_code: phone.dialCode,
-    gender_id: gender || TYPE_GENDER.NOT_SPECIFIED,
-    mobile_number: phone.number,
-    birth_date: birthDate || (customer.dob ?? ""),
-  };
+  const values = { ...toProfileFormValues(customer), ...change };
+  return { ...toTavoProfile(values), birth_date: values.birthDate || (customer.dob ?? "") };
 }

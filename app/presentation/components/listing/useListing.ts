@@ -67,6 +67,7 @@ export function useListing(createInitialState: () => ListingState) {
     };
 
   return {
+    initialState,
     state,
     shown,
     /** The requested sort order, until the back end reports which one it has applied. */

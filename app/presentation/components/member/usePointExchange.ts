@@ -8,7 +8,7 @@ import { isOutcomeUnknown } from "../../../gateway/requestOutcome";
 import { NavigationController } from "../../../routing/NavigationController";
 import { type RouteParamList, Routes } from "../../../routing/Routes";
 import { getCmsBlock } from "../../../state/cms";
-import { getProfile } from "../../../state/customer";
+import { reloadProfile } from "../../../state/customer";
 import { exchangePoint } from "../../../state/home";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../feedback/DropDownHolder";
@@ -29,8 +29,7 @@ export function usePointExchange(canExchange: boolean) {
   const updateSheet = (changes: Partial<typeof sheet>) => setSheet((current) => ({ ...current, ...changes }));
 
   const [isLastOutcomeUnknown, setLastOutcomeUnknown] = useState(false);
-  const isReloadProfile = true;
-  const profileReload = useSend(() => sendRequest(getProfile, isReloadProfile), {
+  const profileReload = useSend(() => sendRequest(reloadProfile), {
     success() {
       setLastOutcomeUnknown(false);
       updateSheet({ isOpen: true });

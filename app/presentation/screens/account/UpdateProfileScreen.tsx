@@ -19,7 +19,7 @@ import { GTMGateway } from "../../../integrations/GTMGateway";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import type { ScreenProps } from "../../../routing/routeParams";
-import { getProfile, selectCustomer, updateTavoProfile } from "../../../state/customer";
+import { reloadProfile, selectCustomer, updateTavoProfile } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
@@ -42,10 +42,7 @@ import { NewsletterRow } from "./NewsletterRow";
 const showError = ({ message }: APIError) => DropDownHolder.showErrorAlert(message);
 
 /** Another device may have changed the phone number, so the number in the Redux state may be an old one. */
-async function fetchSavedPhone(): Promise<PhoneNumber> {
-  const isReloadProfile = true;
-  return getCustomerPhone(await sendReadOnlyRequest(getProfile, isReloadProfile));
-}
+const fetchSavedPhone = async (): Promise<PhoneNumber> => getCustomerPhone(await sendReadOnlyRequest(reloadProfile));
 
 export function UpdateProfileScreen({ navigation }: ScreenProps<"UpdateProfile">) {
   const customer = useAppSelector((state) => selectCustomer(state).data);

@@ -1,5 +1,5 @@
 import { useNavigation } from "@react-navigation/native";
-import { useLayoutEffect, useRef, useState } from "react";
+import { useLayoutEffect, useRef } from "react";
 import { useLoad } from "../../../data/useLoad";
 import type { FeaturedCategory } from "../../../domain/catalog/catalogRecords";
 import { findBrandFilterValue, hasSelectedDepartment } from "../../../domain/catalog/filterSelection";
@@ -22,9 +22,8 @@ import { useReportListing } from "./listingScreenReports";
 const NO_FEATURED_CATEGORIES: FeaturedCategory[] = [];
 
 export function useListingScreen(params: ListingParams) {
-  const [initialState] = useState(() => createListingState(params));
-  const listing = useListing(() => initialState);
-  const { state, shown, load, refresh } = listing;
+  const listing = useListing(() => createListingState(params));
+  const { initialState, state, shown, load, refresh } = listing;
 
   // A search in the whole shop has no category.
   const categoryId = Number(initialState.categoryId) > 0 ? String(initialState.categoryId) : undefined;

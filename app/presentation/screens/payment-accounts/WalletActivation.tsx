@@ -1,9 +1,8 @@
 import { StyleSheet } from "react-native";
-import { DEFAUT_PREFIX } from "../../../config/memberConstants";
 import { useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import type { Customer } from "../../../domain/member/memberRecords";
-import type { PhoneNumber } from "../../../domain/member/phoneNumber";
+import { EMPTY_PHONE, type PhoneNumber } from "../../../domain/member/phoneNumber";
 import { selectCustomer } from "../../../state/customer";
 import type { Picture } from "../../../theme/Drawing";
 import { getString } from "../../../theme/getString";
@@ -33,7 +32,7 @@ export function WalletActivation({ logo, guide, phoneLabel, requestLinkingUrl, o
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
   });
   const form = useShopForm({
-    values: { phone: { dialCode: DEFAUT_PREFIX, number: "" } as PhoneNumber },
+    values: { phone: EMPTY_PHONE },
     send: ({ phone }) => send(phone, member ?? {}),
     isBusy,
   });
