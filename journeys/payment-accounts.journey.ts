@@ -1,11 +1,11 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { openFrame } from "./browser.ts";
+import { addProductToCart } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
-import { productWithoutVariants } from "./productWithoutVariants.ts";
+import { getButton } from "./visibleElements.ts";
 
-const getLastButton = (page: Page, name: string | RegExp) =>
-  page.getByRole("button", { name, exact: true }).filter({ visible: true }).last();
+const getLastButton = (page: Page, name: string | RegExp) => getButton(page, name).last();
 
 async function openPaymentAccounts(page: Page) {
   await page.goto("/");
@@ -76,9 +76,7 @@ journey(
   "Links OVO and GoPay during the checkout",
   async ({ page, signIn, findRequests, interceptNextRequest, waitForMessage }) => {
     await signIn("sari@contoh.id");
-    await page.goto(`/product/${productWithoutVariants.id}`);
-    await getLastButton(page, "Tambah").click();
-    await getLastButton(page, "Ke Keranjang").click();
+    await addProductToCart(page);
     await getLastButton(page, "Belanja Sekarang").click();
     const openWallets = async () => {
       await getLastButton(page, "Pilih Metode Lain").click();

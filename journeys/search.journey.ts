@@ -3,6 +3,7 @@ import type { Page } from "playwright-core";
 import type { KlevuSearchRequest } from "../app/domain/catalog/KlevuSearchHelper.ts";
 import { findProducts } from "../backend/catalog/findProducts.ts";
 import { journey, type Shop } from "./journey.ts";
+import { findListingQueries } from "./listingRequests.ts";
 import { scrollDownUntil, waitForNextFrames, waitUntilRequestsAreSent } from "./waits.ts";
 
 const suggestionsPath = "rest/V1/klevu/search";
@@ -29,10 +30,8 @@ async function submitSearch(page: Page, text: string) {
   await getSearchField(page).press("Enter");
 }
 
-async function findRequestedPageNumbers({ findRequests }: Shop) {
-  const requests = await findRequests("GET", resultsPath);
-  return requests.map(({ query }) => Number(new URLSearchParams(query).get("p")));
-}
+const findResultsQueries = (shop: Shop) => findListingQueries(shop, resultsPath);
+const findRequestedPageNumbers = async (shop: Shop) => (await findResultsQueries(shop)).map(({ p }) => Number(p));
 
 journey("Suggests keywords while the shopper types, and searches for the selected one", async (shop) => {
   const { page, findRequests, interceptNextRequest } = shop;
@@ -73,9 +72,9 @@ journey("Suggests keywords while the shopper types, and searches for the selecte
   await interceptNextRequest({ path: resultsPath, body: { items: [], total_count: 45 } });
   await getButton(page, "kemeja pria & wanita").click();
   await getResultsHeading(page, "kemeja pria & wanita").waitFor();
-  const resultsRequests = await findRequests("GET", resultsPath);
-  const queries = resultsRequests.map(({ query }) => Object.fromEntries(new URLSearchParams(query)));
-  assert.deepEqual(queries, [{ limit: "20", p: "1", product_list_order: "relevance", q: "kemeja pria & wanita" }]);
+  assert.deepEqual(await findResultsQueries(shop), [
+    { limit: "20", p: "1", product_list_order: "relevance", q: "kemeja pria & wanita" },
+  ]);
 });
 
 journey("Saves recent searches until the shopper deletes them", async (shop) => {

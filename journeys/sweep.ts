@@ -196,7 +196,7 @@ async function detectLockedPage(
 
 /** Each run has its own back end, so all guest carts belong to this shopper. */
 function getCartQuantities({ carts, members }: ShopperData, email?: string) {
-  const member = email === undefined ? undefined : members.find((one) => one.email === email);
+  const member = members.find((one) => one.email === email);
   const shopperCarts = carts.filter(({ memberId }) => memberId === undefined || memberId === member?.id);
   return shopperCarts.flatMap(({ items }) => items.map(({ qty }) => qty)).sort();
 }

@@ -65,7 +65,7 @@ export function buildRowParts(
       return [{ kind: "rewards", guestParts: node.image?.media ? [image] : [] }];
     },
 
-    button: (node, { isBelowProducts } = { isBelowProducts: false }) => [
+    button: (node, { isBelowProducts }) => [
       { kind: "button", node, position: isCountdownHidden || isBelowProducts ? "right" : "overRow" },
     ],
 

@@ -35,7 +35,7 @@ export type RowPartBuilders = {
   minColumns: 1 | 2;
   heading: (node: PageNode) => RowPart[];
   image: (node: PageNode, options: { columnWidth: number; isInColumn: boolean }) => RowPart[];
-  button: (node: PageNode, options?: { isBelowProducts: boolean }) => RowPart[];
+  button: (node: PageNode, options: { isBelowProducts: boolean }) => RowPart[];
   products: (node: PageNode) => RowPart[];
   countdown: (node: PageNode) => RowPart[];
   slider: (node: PageNode) => RowPart[];
@@ -67,7 +67,7 @@ export function buildRowPartsWith(row: PageNode, builders: RowPartBuilders): Row
       case "image":
         return builders.image(node, { columnWidth, isInColumn: columns > 1 });
       case "button":
-        return builders.button(node);
+        return builders.button(node, { isBelowProducts: false });
       case "products": {
         const buttons = node.children?.filter(({ type }) => type === "button") ?? [];
         const buttonParts = buttons.flatMap((button) => builders.button(button, { isBelowProducts: true }));
