@@ -40,7 +40,8 @@ const FIRST_PAGE = { currentPage: 1, pageSize: PageSize.Default };
 export const ProductRepository = defineRepository({
   /** Lists a category or, with the keyword `q`, the search results of the whole shop. */
   getProductFromCatId(catId: number | undefined, page: number, pageSize: number, query?: FilterSelection, q?: string) {
-    const text = toQueryString(buildListingQuery(catId, page, pageSize, query, q));
+    const request = { categoryId: catId, page, pageSize, selection: query, keyword: q };
+    const text = toQueryString(buildListingQuery(request));
     const listing = q ? resource.SearchProductFromCategory(text) : resource.GetProductFromCategory(text);
     return transformClass(get(listing), ProductModel);
   },

@@ -57,8 +57,10 @@ test.each<[string, FilterSelection]>([
 ])("converts the filters of a listing to choices and back: %s", (_name, selection) => {
   const { fixed, choices } = splitFilterSelection({ ...selection, product_list_order: "new" }, () => false);
   expect(fixed).toEqual({ product_list_order: "new" });
-  const query = buildListingQuery(31, 1, 20, mergeFilterSelection(fixed, choices));
-  expect(query).toEqual(buildListingQuery(31, 1, 20, { ...selection, product_list_order: "new" }));
+  const buildQuery = (selection: FilterSelection) =>
+    buildListingQuery({ categoryId: 31, page: 1, pageSize: 20, selection });
+  const query = buildQuery(mergeFilterSelection(fixed, choices));
+  expect(query).toEqual(buildQuery({ ...selection, product_list_order: "new" }));
 });
 
 test.each<[string, FilterSelection, number]>([

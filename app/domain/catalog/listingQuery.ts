@@ -28,20 +28,26 @@ function formatFilterValue(field: string, selected: FilterSelection[string]): st
   return [...new Set(values)].filter((value) => value !== "").join(",");
 }
 
-export function buildListingQuery(
-  categoryId: number | undefined,
-  page: number,
-  pageSize: number,
-  selection: FilterSelection = {},
-  keyword?: string,
-): Record<string, string | number> {
-  const filters = Object.entries(selection).map(([field, selected]) => [field, formatFilterValue(field, selected)]);
-  const hasCategory = categoryId !== undefined && categoryId > 0;
-  return {
+type ListingRequest = {
+  categoryId?: number;
+  page: number;
+  pageSize: number;
+  selection?: FilterSelection;
+  keyword?: string;
+};
+
+export function buildListingQuery(request: ListingRequest): Record<string, string | number> {
+  const { categoryId = 0, page, pageSize, selection = {}, keyword } = request;
+  const query: Record<string, string | number> = {
     ...(keyword && { q: keyword, product_list_order: "new" }),
-    ...(hasCategory && { cat: categoryId, categoryId }),
+    ...(categoryId > 0 && { cat: categoryId, categoryId }),
     p: page,
     limit: pageSize,
-    ...Object.fromEntries(filters.filter(([, text]) => text !== "")),
   };
+  // The shopper's selection can replace the sort order and the category.
+  for (const [field, selected] of Object.entries(selection)) {
+    const value = formatFilterValue(field, selected);
+    if (value !== "") query[field] = value;
+  }
+  return query;
 }

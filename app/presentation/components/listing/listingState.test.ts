@@ -81,7 +81,9 @@ test.each<[string, ListingParams, ((state: ListingState) => ListingState) | unde
 ])("requests %s with the right filters and sort order", (_name, params, change, expected) => {
   const state = createListingState(params);
   const { catId, query, q } = toListingRequest(change?.(state) ?? state);
-  expect(buildListingQuery(catId, 1, 20, query, q)).toMatchObject(expected);
+  expect(buildListingQuery({ categoryId: catId, page: 1, pageSize: 20, selection: query, keyword: q })).toMatchObject(
+    expected,
+  );
 });
 
 test.each<[string, Partial<ListingParams>, boolean]>([
