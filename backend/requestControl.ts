@@ -16,7 +16,7 @@ export type RecordedRequest = {
   body: unknown;
   /** 0 until there is a response. */
   status: number;
-  /** Whether the request has changed the shopper's data. */
+  /** Whether the request has changed the shopper's data. Always `false` for GET requests. */
   isChange: boolean;
   isIntercepted: boolean;
 };

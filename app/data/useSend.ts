@@ -38,7 +38,7 @@ type SendState<Args extends unknown[]> = {
  * takes several steps. Such a function never runs twice at the same time.
  *
  *     const { send, isBusy } = useSend(changePassword, { success: leave, error: showError });
- *     <BlackButton title={getString("save")} isLoading={isBusy} onPress={() => send(passwords)} />
+ *     <BlackButton title={getString("save")} disabled={isBusy} onPress={() => send(passwords)} />
  */
 export function useSend<Args extends unknown[], Payload, Result>(
   operation: RequestDefinition<Args, Payload, Result>,

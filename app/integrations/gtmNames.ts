@@ -1,3 +1,5 @@
+// The analytics service defines these names, so don't rename the keys.
+
 function mapNamesToLowerCase<Name extends string>(...names: Name[]) {
   return Object.fromEntries(names.map((name) => [name, name.toLowerCase()])) as {
     readonly [Key in Name]: Lowercase<Key>;

@@ -1,5 +1,5 @@
 import { reloadOrCreateCart } from "../data/cart/reloadOrCreateCart";
-import { findSavedOrderOutcome } from "../data/checkout/orderOutcome";
+import { completeOrDeleteSavedOrder } from "../data/checkout/orderOutcome";
 import {
   findSavedOrder,
   findUnconfirmedOrder,
@@ -37,7 +37,7 @@ export async function resumeSavedOrder(isAppOpenedByLink = false): Promise<void>
 
 async function checkAndOpenSavedOrder(order: SavedOrder): Promise<void> {
   if (!isOrderUnconfirmed(order)) return openOrderResultOrSearch(order);
-  const resolution = await findSavedOrderOutcome(order);
+  const resolution = await completeOrDeleteSavedOrder(order);
   if (resolution.outcome === "placed") return showFoundOrder(resolution.order);
   if (resolution.outcome === "unknown" && order.state === "sent") {
     markOutcomeAsUnknown(order);

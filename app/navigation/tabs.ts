@@ -10,6 +10,7 @@ export type Tab = { stack: RouteName; label: string; selectedIcon: Drawing; unse
 
 const { Icons } = appImage;
 
+/** The shop opens on the first tab. */
 export const tabs: readonly Tab[] = [
   {
     stack: Routes.HomeStack,

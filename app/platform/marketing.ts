@@ -26,7 +26,7 @@ export type RecommendedProduct = {
   original_price: Record<string, number>;
 };
 
-/** Amounts must always be "decimal", even if the value is a whole number. */
+/** Numeric amounts are always "decimal", never "int", even if the value is a whole number. */
 export type MarketingParameter =
   | [name: string, kind: "text", value: string | undefined]
   | [name: string, kind: "int" | "decimal", value: number]

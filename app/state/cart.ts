@@ -1,5 +1,5 @@
 import type { Cart, CartItem } from "../domain/cart/Cart";
-import { defineFeatureState, defineMemberRequest } from "./feature";
+import { defineFeatureState, defineLocalState, defineMemberRequest } from "./feature";
 
 // Screens leave out `quote_id`, the id of the cart, because the epics add it.
 export type NewCartItem = {
@@ -35,6 +35,15 @@ export const cart = defineFeatureState("cartReducers", {
   removeSoldOutItems: defineMemberRequest<SoldOutItem[], string[]>("REMOVE_SOLD_OUT_ITEMS"),
   /** Returns `true` if this or an earlier attempt has moved items from the guest's cart to the member's cart. */
   mergeCart: defineMemberRequest<CartMerge, boolean>("MERGE_CART", "mergeCartReducer"),
+  /** Set if a sign-in has added items to the cart that the member had saved earlier. The checkout then says so. */
+  setHasSavedItems: defineLocalState(
+    "SET_HAS_SAVED_ITEMS",
+    "hasSavedItemsReducer",
+    (hasSavedItems: boolean) => hasSavedItems,
+    {
+      isMemberData: true,
+    },
+  ),
 });
 
 export const {
@@ -46,6 +55,7 @@ export const {
   getCartTotals,
   removeSoldOutItems,
   mergeCart,
+  setHasSavedItems,
 } = cart.creators;
 export const resetCartTotal = getCartTotals.reset;
 
@@ -57,4 +67,5 @@ export const {
   updateCartItem: selectUpdateCartItem,
   getCartTotals: selectGetCartTotals,
   mergeCart: selectMergeCart,
+  setHasSavedItems: selectHasSavedItems,
 } = cart.select;

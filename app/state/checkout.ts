@@ -79,7 +79,6 @@ export const checkout = defineFeatureState("checkoutReducers", {
   ),
   getUserSavedPaymentMethod: defineMemberRequest<CartId, SelectedPayment | undefined>("GET_SAVED_PAYMENT_METHOD"),
   getKredivoPaymentOptions: defineMemberRequest<void, KredivoPaymentOption[]>("GET_KREDIVO_PAYMENT_OPTIONS"),
-  /** No screen sends this request, because `orderCart` places the orders. */
   placeOrder: defineMemberRequest<OrderPlacement & { orderId?: OrderId }, OrderId>("PLACE_ORDER", "placeOrderReducer"),
   estimateShippingMethods: defineMemberRequest<{ address: object }, ShippingMethod[]>(
     "ESTIMATE_SHIPPING_METHODS",
@@ -95,7 +94,8 @@ export const checkout = defineFeatureState("checkoutReducers", {
     { isSecret: true },
   ),
   /**
-   * Checks whether the order can be delivered to the destination. If so, saves the destination and returns the totals.
+   * Checks whether the order can be delivered to the destination, saves the destination and returns the totals. The pay
+   * button stays disabled until all three steps have succeeded.
    */
   prepareDelivery: defineMemberRequest<Destination, Delivery>("PREPARE_DELIVERY"),
   saveDelivery: defineMemberRequest<Destination, ShippingUpdate>("SAVE_DELIVERY"),
@@ -131,7 +131,6 @@ export const {
   setPaymentInformation,
   getUserSavedPaymentMethod,
   getKredivoPaymentOptions,
-  placeOrder,
   prepareDelivery,
   saveDelivery,
   getPickupStores,
@@ -144,6 +143,12 @@ export const {
   getKredivoDetail,
   getAtomeDetail,
 } = checkout.creators;
+
+/**
+ * @deprecated An order could get lost or be placed twice, because this request has no lock, no queue and no saved order.
+ * Send `orderCart` instead.
+ */
+export const { placeOrder } = checkout.creators;
 
 /** Not used by any screen yet. */
 export const {

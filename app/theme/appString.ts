@@ -713,6 +713,7 @@ export const appString = {
   signedInInOtherTab: "Kamu baru saja masuk ke akunmu di tab lain. Periksa pesananmu, lalu lanjutkan pembayaran.",
   higherTotal: "Total pesanan ini {{amount}}, lebih tinggi dari {{seen}} yang kamu lihat saat memesan.",
   offlineOrder: "Tidak ada koneksi internet, jadi pesananmu belum dibuat. Coba lagi setelah tersambung.",
+  cartHasSavedItems: "Keranjangmu sekarang juga berisi produk yang kamu simpan sebelumnya.",
   cartClosed: "Keranjang ini sudah tidak bisa dipakai, mungkin karena isinya sudah kamu pesan.",
   guestCartNotMerged: "Barang yang kamu pilih sebelum masuk akun belum bisa dipindahkan ke keranjang ini.",
   itemsMovedToWishlist:

@@ -10,6 +10,7 @@ import { getString } from "../../theme/getString";
 import { clearCheckoutChoices } from "../checkoutChoices";
 import type { EpicTask } from "../createEpic";
 import { CartRepository } from "./CartRepository";
+import { detectSavedItems } from "./savedItems";
 
 export async function loadCart({ unlessCancelled, readState }: EpicTask): Promise<Cart> {
   const cart = await unlessCancelled(CartRepository.create().getCart()).catch((error: APIError) => {
@@ -24,6 +25,7 @@ export async function loadCart({ unlessCancelled, readState }: EpicTask): Promis
   if (isNewCart && !CustomerHelper.isSignedIn()) clearCheckoutChoices();
   CartHelper.setQuoteId(cartId);
   CartHelper.setCart(cart);
+  detectSavedItems(cart);
   return cart;
 }
 

@@ -22,6 +22,7 @@ import { retryIdempotent } from "../unknownOutcome";
 import { WishlistRepository } from "../wishlist/WishlistRepository";
 import { CartRepository } from "./CartRepository";
 import { cartChangeEpicOptions } from "./cartChangeEpicOptions";
+import { getQuantity } from "./savedItems";
 
 const repository = CartRepository.create();
 const storage = new StorageGateway();
@@ -118,7 +119,7 @@ async function moveItemsOneByOne(merge: CartMerge, state: MergeState): Promise<b
   const memberCart = await repository.getCart();
   assertSameSession();
 
-  const currentQuantities = guestItems.map(({ item_id, sku }) => [item_id, getQuantityInCart(memberCart, sku)]);
+  const currentQuantities = guestItems.map(({ item_id, sku }) => [item_id, getQuantity(memberCart.items, sku)]);
   const initialQuantities: MemberQuantities = { ...Object.fromEntries(currentQuantities), ...state.initialQuantities };
   // If a response gets lost, the next attempt finds out from these quantities which items were already moved.
   void storage
@@ -158,12 +159,9 @@ const fetchGuestVouchers = (cartId: string): Promise<string[]> =>
     handleOnlyRejections(() => []),
   );
 
-const getQuantityInCart = ({ items }: Cart, sku: string): number =>
-  items.reduce((sum, item) => sum + (item.sku === sku ? item.qty : 0), 0);
-
 async function addToMemberCart({ sku, qty }: CartItem, memberCart: Cart, initialQuantity = 0): Promise<boolean> {
   // An earlier attempt may have moved a part of the quantity, so only add the rest.
-  const movedQuantity = Math.max(0, getQuantityInCart(memberCart, sku) - initialQuantity);
+  const movedQuantity = Math.max(0, getQuantity(memberCart.items, sku) - initialQuantity);
   const missingQuantity = qty - movedQuantity;
   if (missingQuantity <= 0) return true;
   return repository.addItemToCart({ sku, qty: missingQuantity, quote_id: memberCart.id }).then(

@@ -8,7 +8,7 @@ import { reloadProfile, selectCustomer } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { CartRepository } from "../cart/CartRepository";
 import { createMultiStepEpic } from "../createEpic";
-import { findSavedOrderOutcome, handlePlacedOrder, sendOrder } from "./orderOutcome";
+import { completeOrDeleteSavedOrder, handlePlacedOrder, sendOrder } from "./orderOutcome";
 import { PaymentManager } from "./PaymentManager";
 import {
   deleteSavedOrderAttempt,
@@ -35,7 +35,7 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
   const { order, address, method } = request;
   // An earlier attempt to order this cart can have succeeded although its response got lost.
   const unconfirmedOrder = findUnconfirmedOrder(order.cartId);
-  const earlierAttempt = unconfirmedOrder && (await findSavedOrderOutcome(unconfirmedOrder));
+  const earlierAttempt = unconfirmedOrder && (await completeOrDeleteSavedOrder(unconfirmedOrder));
   if (earlierAttempt?.outcome === "placed") return { outcome: "placedBefore", order: earlierAttempt.order };
 
   const manager = new PaymentManager(CartHelper.cartId(), address);

@@ -48,7 +48,7 @@ export async function sendOrder(
 }
 
 /** Only call this while holding `ORDER_LOCK`, so that no other tab orders the cart meanwhile. */
-export async function findSavedOrderOutcome(
+export async function completeOrDeleteSavedOrder(
   order: SavedOrder,
 ): Promise<{ outcome: "placed"; order: SavedOrder } | { outcome: "notPlaced" | "unknown" }> {
   const outcome = await findOrderOutcome(order, mayBackEndStillCreateOrder(order));

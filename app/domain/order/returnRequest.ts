@@ -1,6 +1,6 @@
 import type { RETURN_RESOLUTION } from "../../config/orderConstants";
 import { getString } from "../../theme/getString";
-import { ALIAS_KEY, getRegionName } from "../member/address";
+import { ALIAS_KEY, getFullName, getRegionName } from "../member/address";
 import type { District } from "../member/areaRecords";
 import type { Address } from "../member/memberRecords";
 import { getParentOrOwnItemId } from "./orderItems";
@@ -132,12 +132,12 @@ export function createReturnRequest({ order, choices, address, districts }: Retu
 }
 
 function toReturnPickupAddress(address: Address, districts: readonly District[] = []): ReturnPickupAddress {
-  const { firstname = "", lastname = "", street, city = "", region, telephone, postcode } = address;
+  const { street, city = "", region, telephone, postcode } = address;
   const { city_id, sub_district_id } = address.extension_attributes ?? {};
   const district = districts.find(({ district_id }) => String(district_id) === String(sub_district_id));
   return {
     address_name: address.custom_attributes?.find(({ attribute_code }) => attribute_code === ALIAS_KEY)?.value,
-    fullname: `${firstname} ${lastname}`,
+    fullname: getFullName(address),
     address_detail: `${street?.[0] ?? ""} ${city}`,
     telephone,
     province_id: typeof region === "object" ? region.region_id : address.region_id,

@@ -57,7 +57,7 @@ export type PaymentAdditionalData = {
   readonly message?: string;
   readonly is_app?: number;
 
-  // Only a saved card has these fields.
+  // Only a saved card has these fields. The back end receives nothing but `public_hash`.
   readonly savedCard?: boolean;
   readonly gateway_token?: string;
   readonly public_hash?: string;

@@ -1,6 +1,7 @@
-import { type Ref, useEffect, useImperativeHandle, useState } from "react";
+import { type Ref, useEffect, useImperativeHandle, useState, useSyncExternalStore } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { appState } from "../../../platform/appState";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -42,11 +43,13 @@ export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
     closeError: () => setQueue((alerts) => (alerts[0]?.type === "error" ? removeFirst(alerts) : alerts)),
   }));
 
+  // An alert that appears while the shopper is in another browser tab stays until the shopper returns.
+  const isAppHidden = useSyncExternalStore(appState.onChange, () => appState.current) === "background";
   useEffect(() => {
-    if (!alert) return;
+    if (!alert || isAppHidden) return;
     const timer = setTimeout(() => setQueue(removeFirst), alert.interval || DEFAULT_DURATION_MS);
     return () => clearTimeout(timer);
-  }, [alert]);
+  }, [alert, isAppHidden]);
 
   if (!alert) return null;
   const Icon = ICONS[alert.type];

@@ -36,6 +36,6 @@ export const DropDownHolder = {
     if (message !== UNAUTHORIZED_MESSAGE) showError(toShopperMessage(message), title, interval);
   },
   showInfoAlert: createShowAlert("info"),
-  /** Call this when the shopper tries again, so that the old error doesn't cover the new message. */
+  /** Call this when the shopper tries again. Alerts wait for each other, so the old error would delay the new message. */
   closeError: () => dropDown?.closeError(),
 };

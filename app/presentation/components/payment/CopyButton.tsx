@@ -12,7 +12,7 @@ type Props = {
   onCopied?: () => void;
 };
 
-/** Copies a payment number. The icon changes to confirm this, because a bottom sheet would hide a message. */
+/** Copies a payment number. The icon changes to confirm this. */
 export function CopyButton({ text, label, onCopied }: Props) {
   const [isCopied, setCopied] = useState(false);
   const copy = async () => {

@@ -19,7 +19,6 @@ export function LinkingOvoView({ url, onLinkingOvoSuccess, onClose }: Props) {
       onClose();
       onLinkingOvoSuccess();
     },
-    // Close the sheet first, because on phones the sheet would hide the alert.
     error({ message }) {
       onClose();
       DropDownHolder.showErrorAlert(message);

@@ -7,7 +7,7 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 
 const CODE_PUSH_VERSION = device.os === "ios" ? CODE_PUSH_VERSION_IOS : CODE_PUSH_VERSION_ANDROID;
 
-/** Shows what customer support needs: the version, the build number and the end of the device's id. */
+/** Shows what customer support needs: the version, the numbers of the build and the bundle, and the end of the device's id. */
 export function AppInfoView() {
   const [id, setId] = useState("");
   useEffect(() => {

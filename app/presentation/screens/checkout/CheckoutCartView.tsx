@@ -1,9 +1,13 @@
-import { useState } from "react";
+import { useContext, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
+import { selectHasSavedItems, setHasSavedItems } from "../../../state/cart";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
+import { IsScreenInFrontContext } from "../../components/base/IsScreenInFrontContext";
 import { SoldOutHeader } from "../../components/cart/SoldOutHeader";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { ItemProductCartView } from "../../components/product/ItemProductCartView";
 import { CollapsibleHeader } from "./CollapsibleHeader";
 
@@ -12,6 +16,15 @@ type Props = { cart?: CartRecord; onRemoveSoldOut: () => void };
 /** Sold-out items are visible even while the list is collapsed, because the shopper must remove them before paying. */
 export function CheckoutCartView({ cart, onRemoveSoldOut }: Props) {
   const [isOpen, setOpen] = useState(false);
+  const dispatch = useAppDispatch();
+  const hasSavedItems = useAppSelector(selectHasSavedItems).data === true;
+  const isInFront = useContext(IsScreenInFrontContext);
+  useEffect(() => {
+    if (!hasSavedItems || !isInFront) return;
+    setOpen(true);
+    DropDownHolder.showInfoAlert(getString("cartHasSavedItems"));
+    dispatch(setHasSavedItems(false));
+  }, [hasSavedItems, isInFront, dispatch]);
   const soldOutItems = CartHelper.getSoldOutItems(cart?.items);
   return (
     <View>

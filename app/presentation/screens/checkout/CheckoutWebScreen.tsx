@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
+import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { deleteSavedOrder } from "../../../data/checkout/savedOrders";
 import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
@@ -19,7 +19,8 @@ import { ProviderPage } from "../../components/payment/ProviderPage";
 import { ProviderSheet } from "../../components/payment/ProviderSheet";
 
 /**
- * The payment provider's page for an order that has just been placed. Closing the page opens the order. OVO's page only
+ * The payment provider's page for an order that has just been placed. Closing the page cancels the payment and opens the
+ * order. OVO's page only
  * asks for a PIN, so it opens in a sheet.
  */
 export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps<typeof Routes.CheckoutWeb>) {
@@ -44,23 +45,37 @@ export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps
       deleteSavedOrder(order);
       await openPlacedOrderDetails(order);
     });
-  const close = useEffectEvent(() => {
-    if (isOvo) setConfirmationOpen(true);
-    else void cancelPayment();
-    return true;
-  });
 
   useEffect(() => GTMGateway.sendScreenViewEvent("CheckoutWebScreen"), []);
-  useEffect(() => backButton.onPress(() => close()), []);
+  useEffect(
+    () =>
+      backButton.onPress(() => {
+        setConfirmationOpen(true);
+        return true;
+      }),
+    [],
+  );
   useIgnoreEarlyTaps();
   useLayoutEffect(() => {
-    navigation.setOptions({ headerLeft: () => <AppHeaderCancelIcon onPress={() => close()} /> });
+    navigation.setOptions({ headerLeft: () => <AppHeaderCancelIcon onPress={() => setConfirmationOpen(true)} /> });
   }, [navigation]);
 
   const pageProps = { url: redirectUrl, method: code, onResult: finish };
+  const confirmation = (
+    <ModalDelete
+      isVisible={isConfirmationOpen && !isLeaving}
+      headerTitle={getString("ovoCancelPaymentTitle")}
+      contentTitle={getString("ovoCancelPaymentContent")}
+      confirmText={getString("ovoConfirmCancel")}
+      cancelText={getString("ovoCancelDisconnect")}
+      onAction={cancelPayment}
+      onDismiss={() => setConfirmationOpen(false)}
+    />
+  );
   return (
     <View style={styles.screen}>
       {!isOvo && <ProviderPage {...pageProps} label={title} />}
+      {!isOvo && confirmation}
       {isOvo && !isLeaving && (
         <ProviderSheet
           {...pageProps}
@@ -68,15 +83,7 @@ export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps
           heightRatio={0.6}
           onClose={() => setConfirmationOpen(true)}
         >
-          <ModalDelete
-            isVisible={isConfirmationOpen}
-            headerTitle={getString("ovoCancelPaymentTitle")}
-            contentTitle={getString("ovoCancelPaymentContent")}
-            confirmText={getString("ovoConfirmCancel")}
-            cancelText={getString("ovoCancelDisconnect")}
-            onAction={cancelPayment}
-            onDismiss={() => setConfirmationOpen(false)}
-          />
+          {confirmation}
         </ProviderSheet>
       )}
       <Loading loading={isLeaving} />

@@ -5,7 +5,7 @@ import { reportProductTap, type SuggestionList } from "./searchReports";
 
 export type OpenFoundProduct = (product: KlevuProduct, list: SuggestionList) => void;
 
-/** Loads the product first, because the search service's record has no colours, sizes or current price. */
+/** Loads the product first, because the search service's record has no variants, and its price can be outdated. */
 export function useOpenFoundProduct(): { open: OpenFoundProduct; isBusy: boolean } {
   const { open: openProduct, isBusy } = useOpenProduct();
   const open = useCallback<OpenFoundProduct>(
