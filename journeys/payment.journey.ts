@@ -139,6 +139,18 @@ journey("Asks before it cancels an OVO payment, and reports the payment once", a
   assert.equal((await findRequests("POST", "rest/V1/ovo/notification")).length, 1);
 });
 
+journey("Asks before it cancels a payment when the shopper goes back", async (shop) => {
+  const { page, signIn } = shop;
+  await signIn();
+  await placeOrderAsMember(shop, PAY_LATER, "Atome");
+  await waitForPaymentProviderPage(page);
+  await page.goBack();
+  await page.getByText("TIDAK").click();
+  await page.goBack();
+  await page.getByText("YA", { exact: true }).click();
+  await page.getByText("Nomor Pesanan").waitFor();
+});
+
 for (const wallet of ["GoPay", "ShopeePay"]) {
   journey(`Shows the paid order when the shopper returns from ${wallet}`, async (shop) => {
     const { page, signIn } = shop;

@@ -1,7 +1,7 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { products } from "../backend/catalog/products.ts";
-import { placeOrderAsGuest } from "./checkOutAsGuest.ts";
+import { addProductToCart, checkOutAsGuest, placeOrderAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
 import { productWithoutVariants } from "./productWithoutVariants.ts";
 import { typeVerificationCode } from "./typeVerificationCode.ts";
@@ -225,6 +225,34 @@ journey("Signs the shopper in and out in all browser tabs", async ({ page }) => 
   await getButton(otherTab, "KELUAR").click();
   await page.getByText("Sesi kamu sudah berakhir. Silakan masuk lagi.").waitFor();
   await getButton(page, "DAFTAR").waitFor();
+});
+
+async function signInWithFullCart(page: Page) {
+  await page.getByLabel("Nomor Handphone / Email").fill("budi@contoh.id");
+  await getPasswordField(page).fill("rahasia123");
+  await getButton(page, "MASUK").last().click();
+}
+
+const SAVED_PRODUCTS_MESSAGE = "Keranjangmu sekarang juga berisi produk yang kamu simpan sebelumnya.";
+
+journey("Shows older products of the member's cart after a sign-in before the checkout", async (shop) => {
+  const { page, waitForMessage } = shop;
+  await addProductToCart(page);
+  await getButton(page, "Belanja Sekarang").click();
+  await signInWithFullCart(page);
+  await waitForMessage(SAVED_PRODUCTS_MESSAGE);
+  await getButton(page, "Lihat Detail Pesanan").and(page.locator("[aria-expanded=true]")).waitFor();
+});
+
+journey("Shows older products of the member's cart after a sign-in in another browser tab", async ({ page }) => {
+  await checkOutAsGuest(page);
+  const otherTab = await page.context().newPage();
+  await otherTab.goto("/login");
+  await signInWithFullCart(otherTab);
+  await otherTab.getByText("Selamat datang, Budi!").waitFor();
+  await page.bringToFront();
+  await page.getByText(SAVED_PRODUCTS_MESSAGE).waitFor();
+  await getButton(page, "Lihat Detail Pesanan").and(page.locator("[aria-expanded=true]")).waitFor();
 });
 
 journey("Moves a guest's items one by one when the carts can't be merged", async (shop) => {
