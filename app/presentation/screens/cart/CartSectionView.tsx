@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { CartSection } from "../../../domain/cart/Cart";
+import { CartHelper } from "../../../domain/cart/CartHelper";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -22,30 +23,32 @@ const OR = getString("or").toLowerCase();
 
 /** A section contains the items of a bundle offer, the sold-out items, or all other items. */
 export function CartSectionView({ section, onRemoveAll, onPressSuggestion, ...itemActions }: Props) {
-  const { items: groups = [], out_of_stock = false, complete_title, suggest_title, category_linked = 0 } = section;
-  const cartItems = groups.flatMap((group) => group.items ?? []);
+  const { out_of_stock: isSoldOut = false, complete_title: completedOffer, suggest_title: suggestedOffer } = section;
   return (
-    <View style={out_of_stock ? styles.soldOut : styles.card}>
-      {out_of_stock && <SoldOutHeader onRemoveAll={onRemoveAll} />}
-      {cartItems.map((item) => (
+    <View style={isSoldOut ? styles.soldOut : styles.card}>
+      {isSoldOut && <SoldOutHeader onRemoveAll={onRemoveAll} />}
+      {CartHelper.getProductInCartItemList([section]).map((item) => (
         <ItemProductCartView
           key={item.item_id}
           item={item}
-          isOutOfStock={out_of_stock}
+          isOutOfStock={isSoldOut}
           onPress={itemActions.onPressItem}
           onChangeQuantity={itemActions.onChangeQuantity}
           onPressDeleteItem={itemActions.onRemoveItem}
         />
       ))}
-      {complete_title && (
+      {completedOffer && (
         <TextPrimary color={appColor.Hex.Hex11B443} style={[styles.offer, styles.complete]}>
-          {complete_title}
+          {completedOffer}
         </TextPrimary>
       )}
-      {complete_title && suggest_title && <TextPrimary style={styles.or}>{OR}</TextPrimary>}
-      {suggest_title && (
-        <Touchable style={[styles.offer, styles.suggestion]} onPress={() => onPressSuggestion(category_linked)}>
-          <TextPrimary textAlign="center">{suggest_title}</TextPrimary>
+      {completedOffer && suggestedOffer && <TextPrimary style={styles.or}>{OR}</TextPrimary>}
+      {suggestedOffer && (
+        <Touchable
+          style={[styles.offer, styles.suggestion]}
+          onPress={() => onPressSuggestion(section.category_linked ?? 0)}
+        >
+          <TextPrimary textAlign="center">{suggestedOffer}</TextPrimary>
         </Touchable>
       )}
     </View>

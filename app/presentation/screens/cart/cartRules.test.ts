@@ -1,5 +1,5 @@
 import { ReducerHelper } from "../../../state/ReducerHelper";
-import { getCartItems, getCartStatus, getFreeShippingProgress, parseRecommendationId } from "./cartRules";
+import { getCartStatus, getFreeShippingProgress, parseRecommendationId } from "./cartRules";
 
 const offer = {
   enable_free_shipping: 1,
@@ -22,21 +22,12 @@ test.each([
 
 test.each([
   ["is still loading while its owner is unknown", "pending", "loading"],
-  ["has failed to load while items that a member added as a guest are missing", "incomplete", "failed"],
-  ["is empty if its owner is known and no items are missing", "ready", "empty"],
-] as const)("a cart that the back end doesn't find %s", (_name, readiness, expected) => {
+  ["has failed to load while items that a member added as a guest are missing", "failed", "failed"],
+  ["is empty if its owner is known and no items are missing", "done", "empty"],
+] as const)("a cart that the back end doesn't find %s", (_name, merge, expected) => {
   const slice = ReducerHelper.baseReducer();
   const totals = { ...slice, data: undefined, error: { status: 404, message: "", code: 0 } };
-  expect(getCartStatus({ ...slice, data: undefined }, totals, readiness)).toBe(expected);
-});
-
-test("completes the items of the totals with the data of the same cart items", () => {
-  const totals = { items: [{ item_id: 0 }, { item_id: 7, name: "Blus", extension_attributes: { a: 1, b: 1 } }] };
-  const cart = { items: [{ item_id: 7, name: "Lain", extension_attributes: { b: 2 }, product: { id: 1 } }] };
-  expect(getCartItems(totals, cart)).toEqual([
-    { item_id: 0 },
-    { item_id: 7, name: "Blus", extension_attributes: { a: 1, b: 2 }, product: { id: 1 } },
-  ]);
+  expect(getCartStatus({ ...slice, data: undefined }, totals, merge)).toBe(expected);
 });
 
 test.each([

@@ -1,10 +1,10 @@
 import { useFocusEffect, useIsFocused } from "@react-navigation/native";
-import { useCallback, useEffect, useMemo } from "react";
+import { useCallback, useEffect } from "react";
 import { useRemovePointsFromCart } from "../../../data/checkout/orderProgress";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSessionId } from "../../../data/useSessionId";
 import type { CartItem } from "../../../domain/cart/Cart";
-import { CartHelper } from "../../../domain/cart/CartHelper";
+import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import {
@@ -21,7 +21,9 @@ import { getProfile, isCartOwnerUnknown, selectCustomer } from "../../../state/c
 import { useReloadOnAppResume } from "../../components/base/useReloadOnAppResume";
 import { useSignedIn } from "../../components/base/useSignedIn";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { type CartReadiness, getCartItems, getCartStatus } from "./cartRules";
+import { getCartStatus, type MergeStatus } from "./cartRules";
+
+const EMPTY_CART: CartRecord = {};
 
 export function useCartScreen() {
   const dispatch = useAppDispatch();
@@ -44,38 +46,36 @@ export function useCartScreen() {
 
   const cartSlice = useAppSelector(selectGetCart);
   const totalsSlice = useAppSelector(selectGetCartTotals);
-  const cartRecord = cartSlice.data;
-  const totals = totalsSlice.data;
-  const sections = useMemo(() => getCartItems(totals, cartRecord), [totals, cartRecord]);
-  const cart = useMemo(() => ({ ...totals, items: sections }), [totals, sections]);
+  const cart = totalsSlice.data ?? EMPTY_CART;
+  const sections = cart.items ?? [];
   const isBusy = useAppSelector((state) =>
     [selectGetCartTotals, selectDeleteItemFromCart, selectUpdateCartItem].some((select) => select(state).isFetching),
   );
-  const readiness = useCartReadiness();
-  useReportCartView(cartRecord?.items);
+  const merge = useMergeStatus();
+  useReportCartView(cartSlice.data?.items);
   useTotalsErrorAlert(totalsSlice.error?.message, sections.length > 0);
 
   return {
     cart,
     sections,
-    status: getCartStatus(cartSlice, totalsSlice, readiness),
+    status: getCartStatus(cartSlice, totalsSlice, merge),
     isBusy,
     load,
-    // If items are missing, reload the profile, which also moves the guest's items to the member's cart.
-    retry: () => (readiness === "incomplete" ? dispatch(getProfile()) : load()),
+    // The merge starts after the profile is loaded.
+    retry: () => (merge === "failed" ? dispatch(getProfile()) : load()),
   };
 }
 
-function useCartReadiness(): CartReadiness {
-  const session = useSessionId();
+function useMergeStatus(): MergeStatus {
+  const isSessionKnown = useSessionId() !== undefined;
   const isMember = useSignedIn();
   const { data: profile } = useAppSelector(selectCustomer);
-  const isOwnerUnknown = useAppSelector(isCartOwnerUnknown);
+  const isProfileLoading = useAppSelector(isCartOwnerUnknown);
   const isMerging = useAppSelector((state) => selectMergeCart(state).isFetching);
-  if (!session || isMerging || isOwnerUnknown) return "pending";
-  // A guest's cart that still has an id hasn't been merged yet. The merge starts after the profile is loaded.
-  const hasUnmergedItems = isMember && (!profile || CartHelper.guestCartId() !== "");
-  return hasUnmergedItems ? "incomplete" : "ready";
+  if (!isSessionKnown || isProfileLoading || isMerging) return "pending";
+  // The merge starts after the profile is loaded, and finally deletes the id of the guest's cart.
+  const isUnmerged = isMember && (!profile || CartHelper.guestCartId() !== "");
+  return isUnmerged ? "failed" : "done";
 }
 
 function useReportCartView(items: readonly CartItem[] | undefined) {

@@ -3,16 +3,17 @@ import type { LayoutChangeEvent, ScrollViewInstance } from "react-native";
 
 const SCROLL_DELAY_MS = 800;
 
-/** Scrolls once to the sold-out items at the end of the cart. The delay lets the shopper see the first items. */
+/** Scrolls once to the end of the cart, where the sold-out items are. The delay lets the shopper see the first items. */
 export function useScrollToSoldOutItems(hasSoldOut: boolean) {
   const scrollView = useRef<ScrollViewInstance>(null);
-  const isLaidOut = useRef(false);
+  const isFirstLayout = useRef(true);
 
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
-    const { height } = nativeEvent.layout;
-    if (isLaidOut.current || height === 0) return;
-    isLaidOut.current = true;
-    if (hasSoldOut) setTimeout(() => scrollView.current?.scrollTo({ y: height, animated: true }), SCROLL_DELAY_MS);
+    // In browsers, the height is 0 until the shopper opens the tab with the cart.
+    const isVisible = nativeEvent.layout.height > 0;
+    if (!isVisible || !isFirstLayout.current) return;
+    isFirstLayout.current = false;
+    if (hasSoldOut) setTimeout(() => scrollView.current?.scrollToEnd({ animated: true }), SCROLL_DELAY_MS);
   };
 
   return { scrollView, onLayout };
