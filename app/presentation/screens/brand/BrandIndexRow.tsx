@@ -21,18 +21,18 @@ export const BrandIndexRow = memo(function BrandIndexRow({ row, onToggle }: Prop
   const toggle = () => onToggle(row.letter);
   switch (row.kind) {
     case "letter": {
-      const isToggle = row.canExpand || row.canCollapse;
+      const isToggle = row.isExpanded !== undefined;
       return (
         <Touchable
           accessibilityRole={isToggle ? "button" : "header"}
-          aria-expanded={isToggle ? row.canCollapse : undefined}
+          aria-expanded={row.isExpanded}
           disabled={!isToggle}
           pressedOpacity={0.75}
           style={[style, styles.wide, styles.letter]}
           onPress={toggle}
         >
           <TextPrimary fontWeight="600">{row.letter}</TextPrimary>
-          {row.canCollapse && <appImage.Icons.ChevronUpSVG width={16} height={16} />}
+          {row.isExpanded && <appImage.Icons.ChevronUpSVG width={16} height={16} />}
         </Touchable>
       );
     }

@@ -18,18 +18,17 @@ import { FreshChatView } from "../../components/feedback/FreshChatView";
 import { CATEGORY_STRIP_HEIGHT, CategoryStrip } from "../../components/header/CategoryStrip";
 import { BrandBlock } from "./BrandBlock";
 import { BrandIndexRow } from "./BrandIndexRow";
-import { buildBrandIndexRows, groupBrandsByLetter } from "./brandIndex";
+import { buildBrandIndex } from "./brandIndex";
 
 export function BrandScreen() {
   const dispatch = useAppDispatch();
   const attributes = useAppSelector(selectGetAttributeSet);
   const brands = attributes.data?.find(({ attribute_code }) => attribute_code === "brand")?.options;
-  const groups = useMemo(() => groupBrandsByLetter(brands ?? []), [brands]);
+  const letters = useMemo(() => buildBrandIndex(brands ?? []), [brands]);
   const [expandedLetters, setExpandedLetters] = useState<readonly string[]>([]);
-  const rows = useMemo(() => buildBrandIndexRows(groups, expandedLetters), [groups, expandedLetters]);
   // Render the brands of a letter with low priority, because there can be hundreds of them.
   const toggle = useCallback((letter: string) => {
-    startTransition(() => setExpandedLetters((letters) => toggleExpandedLetter(letters, letter)));
+    startTransition(() => setExpandedLetters((expanded) => toggleExpandedLetter(expanded, letter)));
   }, []);
 
   useEffect(() => {
@@ -42,8 +41,10 @@ export function BrandScreen() {
     <View style={styles.screen}>
       <CategoryStrip />
       <MyFlatList
-        data={rows}
-        keyExtractor={(row) => (row.kind === "brands" ? `${row.brands[0]?.value}` : `${row.kind}${row.letter}`)}
+        data={letters.flatMap(({ letter, collapsedRows, expandedRows }) =>
+          expandedLetters.includes(letter) ? expandedRows : collapsedRows,
+        )}
+        keyExtractor={({ key }) => key}
         renderItem={({ item }) => <BrandIndexRow row={item} onToggle={toggle} />}
         windowSize={5}
         ListHeaderComponent={FeaturedBrands}

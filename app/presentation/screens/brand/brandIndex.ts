@@ -10,51 +10,43 @@ const MAX_COLLAPSED_BRANDS = 4;
 
 const BRANDS_IN_ROW = 2;
 
-export type IndexRow = { letter: string; hasDivider: boolean } & (
-  | { kind: "letter"; canExpand: boolean; canCollapse: boolean }
-  | { kind: "brands"; brands: OptionLabel[] }
-  | { kind: "seeAll" }
-);
+type RowContent =
+  /** `isExpanded` is undefined if the letter has so few brands that all of them are always visible. */
+  { kind: "letter"; isExpanded?: boolean } | { kind: "brands"; brands: OptionLabel[] } | { kind: "seeAll" };
 
-export type LetterGroup = { letter: string; brands: OptionLabel[] };
+export type IndexRow = RowContent & { key: string; letter: string; hasDivider: boolean };
 
-export function groupBrandsByLetter(options: readonly OptionLabel[]): LetterGroup[] {
-  const brandsByLetter = new Map<string, OptionLabel[]>(LETTERS.map((letter) => [letter, []]));
-  for (const option of options) {
-    const name = option.label.trim();
-    // Skip the first option of the attribute, which is blank and means "no brand".
-    if (!name) continue;
-    const initial = name.charAt(0).toUpperCase();
-    const group = brandsByLetter.get(initial) ?? brandsByLetter.get(OTHER_INITIALS);
-    group?.push(option);
-  }
-  return [...brandsByLetter].map(([letter, brands]) => ({ letter, brands })).filter(({ brands }) => brands.length > 0);
-}
+type IndexLetter = { letter: string; collapsedRows: IndexRow[]; expandedRows: IndexRow[] };
 
-const collapsedRows = new WeakMap<LetterGroup, IndexRow[]>();
-const expandedRows = new WeakMap<LetterGroup, IndexRow[]>();
-
-/** Caches the rows of each letter, so that expanding one letter doesn't render the others again. */
-export function buildBrandIndexRows(groups: readonly LetterGroup[], expandedLetters: readonly string[]): IndexRow[] {
-  return groups.flatMap((group) => {
-    const isExpanded = expandedLetters.includes(group.letter);
-    const cache = isExpanded ? expandedRows : collapsedRows;
-    const rows = cache.get(group) ?? buildLetterRows(group, isExpanded);
-    cache.set(group, rows);
-    return rows;
+export function buildBrandIndex(options: readonly OptionLabel[]): IndexLetter[] {
+  // The first option of the attribute is blank and means "no brand".
+  const allBrands = options.filter(({ label }) => label.trim() !== "");
+  return LETTERS.flatMap((letter) => {
+    const brands = allBrands.filter((brand) => getIndexLetter(brand) === letter);
+    if (brands.length === 0) return [];
+    const collapsedRows = buildRows({ letter, brands, isExpanded: false });
+    const expandedRows = buildRows({ letter, brands, isExpanded: true });
+    return { letter, collapsedRows, expandedRows };
   });
 }
 
-function buildLetterRows({ letter, brands }: LetterGroup, isExpanded: boolean): IndexRow[] {
-  const isLong = brands.length > MAX_COLLAPSED_BRANDS;
-  const canExpand = isLong && !isExpanded;
-  const visibleBrands = canExpand ? brands.slice(0, MAX_COLLAPSED_BRANDS) : brands;
-  const rows: IndexRow[] = [{ letter, hasDivider: true, kind: "letter", canExpand, canCollapse: isLong && isExpanded }];
-  for (let start = 0; start < visibleBrands.length; start += BRANDS_IN_ROW) {
-    const end = start + BRANDS_IN_ROW;
-    const hasDivider = end >= visibleBrands.length && !canExpand;
-    rows.push({ letter, hasDivider, kind: "brands", brands: visibleBrands.slice(start, end) });
+function getIndexLetter({ label }: OptionLabel): string {
+  const initial = label.trim().charAt(0).toUpperCase();
+  return LETTERS.includes(initial) ? initial : OTHER_INITIALS;
+}
+
+type Letter = { letter: string; brands: OptionLabel[]; isExpanded: boolean };
+
+function buildRows({ letter, brands, isExpanded }: Letter): IndexRow[] {
+  const canExpand = brands.length > MAX_COLLAPSED_BRANDS;
+  const visibleBrands = isExpanded ? brands : brands.slice(0, MAX_COLLAPSED_BRANDS);
+  const rows: RowContent[] = [{ kind: "letter", isExpanded: canExpand ? isExpanded : undefined }];
+  for (let index = 0; index < visibleBrands.length; index += BRANDS_IN_ROW) {
+    rows.push({ kind: "brands", brands: visibleBrands.slice(index, index + BRANDS_IN_ROW) });
   }
-  if (canExpand) rows.push({ letter, hasDivider: true, kind: "seeAll" });
-  return rows;
+  if (canExpand && !isExpanded) rows.push({ kind: "seeAll" });
+  return rows.map((row, index) => {
+    const hasDivider = row.kind === "letter" || index === rows.length - 1;
+    return { ...row, key: `${letter}${index}`, letter, hasDivider };
+  });
 }
