@@ -14,11 +14,11 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 const TITLE = getString("newsletter");
 
 export function NewsletterRow({ customer: { extension_attributes } }: { customer: Customer }) {
-  const savedValue = extension_attributes?.is_subscribed === true;
-  const [requestedValue, setRequestedValue] = useState(savedValue);
+  const isSubscribed = extension_attributes?.is_subscribed === true;
+  const [wantsNewsletter, setWantsNewsletter] = useState(isSubscribed);
   const { send, isBusy } = useSend(updateProfile, {
     success: () => {
-      if (requestedValue) AlertMessage.showSuccessMessage(getString("newsletterSaved"));
+      if (wantsNewsletter) AlertMessage.showSuccessMessage(getString("newsletterSaved"));
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
   });
@@ -32,11 +32,12 @@ export function NewsletterRow({ customer: { extension_attributes } }: { customer
       </View>
       <BlackSwitch
         accessibilityLabel={TITLE}
-        value={isBusy ? requestedValue : savedValue}
+        // Show the new value while it is being saved.
+        value={isBusy ? wantsNewsletter : isSubscribed}
         disabled={isBusy}
-        onValueChange={(wantsNewsletter) => {
-          setRequestedValue(wantsNewsletter);
-          send({ wantsNewsletter });
+        onValueChange={(newValue) => {
+          setWantsNewsletter(newValue);
+          send({ wantsNewsletter: newValue });
         }}
       />
     </View>

@@ -21,8 +21,9 @@ export function OrderStatusStrip() {
   const groups = useAppSelector((state) => selectGetOrderGroupsStatus(state).data);
   return (
     <View style={styles.strip}>
-      {groups?.slice(0, statusIcons.length).map((group, position) => {
-        const Icon = statusIcons[position];
+      {statusIcons.map((Icon, index) => {
+        const group = groups?.[index];
+        if (!group) return null;
         const { status, total_count } = group;
         return (
           <Touchable
@@ -31,7 +32,7 @@ export function OrderStatusStrip() {
             onPress={() => NavigationController.navigate(Routes.OrderListing, { orderStatusInfo: group })}
           >
             <View>
-              {Icon && <Icon width={28} height={28} />}
+              <Icon width={28} height={28} />
               {total_count > 0 && (
                 <View style={styles.badge}>
                   <TextPrimary fontSize={appDimension.Font.Mini} color={appColor.White}>

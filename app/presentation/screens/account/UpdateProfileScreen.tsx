@@ -41,13 +41,10 @@ import { NewsletterRow } from "./NewsletterRow";
 
 const showError = ({ message }: APIError) => DropDownHolder.showErrorAlert(message);
 
-/** Another device may have changed the phone number, so the number in the Redux state may be an old one. */
-const fetchSavedPhone = async (): Promise<PhoneNumber> => getCustomerPhone(await sendReadOnlyRequest(reloadProfile));
-
 export function UpdateProfileScreen({ navigation }: ScreenProps<"UpdateProfile">) {
   const customer = useAppSelector((state) => selectCustomer(state).data);
   const [isEditing, setEditing] = useState(false);
-  // Handle the response here and not in `ProfileForm`, which disappears if the changed profile can't be loaded.
+  // Save here and not in `ProfileForm`, because the form disappears if the changed profile can't be loaded.
   const saving = useSend(updateTavoProfile, {
     success(response) {
       setEditing(false);
@@ -57,10 +54,15 @@ export function UpdateProfileScreen({ navigation }: ScreenProps<"UpdateProfile">
     error: showError,
   });
   useEffect(() => GTMGateway.sendScreenViewEvent("UpdateProfileScreen"), []);
-  return customer ? (
-    <ProfileForm {...{ customer, navigation, saving, isEditing, setEditing }} />
-  ) : (
-    <ProfilePlaceholder />
+  if (!customer) return <ProfilePlaceholder />;
+  return (
+    <ProfileForm
+      customer={customer}
+      navigation={navigation}
+      saving={saving}
+      isEditing={isEditing}
+      setEditing={setEditing}
+    />
   );
 }
 
@@ -75,8 +77,11 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
   const isCodeRequested = useRef(false);
   const shownProfile = useRef(toProfileFormValues(customer));
 
+  // Another device may have changed the phone number, so load it before a code is sent to it.
+  const fetchSavedPhone = async (_openVerification: (savedPhone: PhoneNumber) => void) =>
+    getCustomerPhone(await sendReadOnlyRequest(reloadProfile));
   // `useSend` calls `success` only if the member is still on this screen.
-  const phoneReload = useSend((_openVerification: (savedPhone: PhoneNumber) => void) => fetchSavedPhone(), {
+  const phoneReload = useSend(fetchSavedPhone, {
     success: (savedPhone, openVerification) => openVerification(savedPhone),
     error: showError,
     isReadOnly: true,

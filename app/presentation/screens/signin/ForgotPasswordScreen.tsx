@@ -19,13 +19,13 @@ export function ForgotPasswordScreen() {
   useEffect(() => GTMGateway.sendScreenViewEvent("ForgotPasswordScreen"), []);
 
   const { send, isBusy } = useSend(requestForgotPasswordOtp, {
-    success(_response, { identity }) {
+    success() {
       const { phone } = form.getValues();
       NavigationController.navigate(Routes.VerifyOTP, {
         typeVerify: "ForgotPasswordScreen",
         phoneNumber: phone.number,
         phoneCountryCode: phone.dialCode,
-        message: `${getString("mansukkanKode")}${identity}`,
+        message: getString("mansukkanKode") + toSignInIdentity(phone),
       });
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),

@@ -17,7 +17,7 @@ import { OtpInput } from "./OtpInput";
 import { getOtpFlow } from "./otpFlows";
 import { findOtpInMessage, getResendDelaySeconds, isCompleteOtp } from "./otpRules";
 import { SignInStepLayout } from "./SignInStepLayout";
-import { useCountdown } from "./useCountdown";
+import { useSecondsUntil } from "./useSecondsUntil";
 
 const EMPTY_DIGITS = ["", "", "", ""];
 
@@ -83,30 +83,26 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
 function useResendCode(requestCode: () => Promise<unknown>, requestsCodeOnOpen: boolean) {
   const { data: delays } = useLoad(getOtpCountDown);
   const [resendCount, setResendCount] = useState(0);
-  const countdown = useCountdown(getResendDelaySeconds(resendCount));
+  const [requestTime, setRequestTime] = useState(Date.now);
+  const [isRejected, setRejected] = useState(false);
+  const secondsLeft = useSecondsUntil(requestTime + getResendDelaySeconds(resendCount, delays) * 1000);
   const { send, isBusy } = useSend(requestCode, {
     error: ({ message }) => {
-      countdown.stop();
+      setRejected(true);
       DropDownHolder.showErrorAlert(message);
     },
   });
-  const updateDelay = useEffectEvent(() => {
-    // A rejected request has stopped the countdown, so don't start it again.
-    if (countdown.secondsLeft > 0) countdown.start(getResendDelaySeconds(resendCount, delays));
-  });
-  useEffect(() => {
-    if (delays) updateDelay();
-  }, [delays]);
   const requestFirstCode = useEffectEvent(() => {
     if (requestsCodeOnOpen) send();
   });
   useEffect(() => requestFirstCode(), []);
   return {
-    secondsLeft: countdown.secondsLeft,
+    secondsLeft: isRejected ? 0 : secondsLeft,
     isBusy,
     resend() {
-      countdown.start(getResendDelaySeconds(resendCount + 1, delays));
       setResendCount(resendCount + 1);
+      setRequestTime(Date.now());
+      setRejected(false);
       send();
     },
   };

@@ -38,9 +38,10 @@ const getPhoneNumber = ({ phoneCountryCode, phoneNumber }: VerifyOtpParams) => (
   number: phoneNumber,
 });
 
-/** Members who are already active. The back end would reject another activation or registration. */
+/** The members who have entered their code, so that they are neither activated nor registered again. */
 export const activatedMembers = new WeakSet<TavoCustomer>();
 
+/** Does nothing if the member is already active, because the back end would reject another activation. */
 async function activateMember(member: TavoCustomer, activation_code: string, loginType = "") {
   if (activatedMembers.has(member)) return;
   const { mobile_country_code, mobile_number, email_address } = member;

@@ -1,11 +1,12 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { useCountdown } from "./useCountdown";
+import { useSecondsUntil } from "./useSecondsUntil";
 
 test("counts the time during which the phone has stopped its timers", async () => {
-  const { result } = await renderHook(() => useCountdown(60));
+  const endTime = Date.now() + 60_000;
+  const { result } = await renderHook(() => useSecondsUntil(endTime));
   await act(() => {
     jest.setSystemTime(Date.now() + 40_000);
     jest.advanceTimersByTime(1000);
   });
-  expect(result.current.secondsLeft).toBe(19);
+  expect(result.current).toBe(19);
 });
