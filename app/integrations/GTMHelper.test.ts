@@ -161,7 +161,8 @@ test("creates the parameters of a banner", () => {
     eventLabel: NONE,
     screenName: "Home Page",
   });
-  expect(GTMHelper.createPromotionParams(slide, "Promo Page", "Promotion Click", "", "Fashion")).toMatchObject({
+  const details = { screenName: "Promo Page", action: "Promotion Click", label: "", creativeName: "Fashion" };
+  expect(GTMHelper.createPromotionParams(slide, details)).toMatchObject({
     items: [{ creative_slot: "1 - Dynamic Top Banner", creative_name: "Fashion" }],
     eventLabel: "Slider",
   });

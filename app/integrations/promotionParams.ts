@@ -69,18 +69,22 @@ function createPromotionItem(banner: ReportedBanner, creativeName: string, posit
   };
 }
 
-export function createPromotionParams(
-  banner: ReportedBanner,
-  screenName = "Home Page",
-  eventAction = "Promotion Impression",
-  label: string = NOT_AVAILABLE,
-  creativeName: string = NOT_AVAILABLE,
-  position?: number | string,
-): EventParams {
+type PromotionDetails = {
+  screenName?: string;
+  action?: string;
+  /** Only used if the banner has no `event_label`. */
+  label?: string;
+  creativeName?: string;
+  /** Only used if the banner has no `slide_position`. */
+  position?: number | string;
+};
+
+export function createPromotionParams(banner: ReportedBanner, details: PromotionDetails = {}): EventParams {
+  const { screenName = "Home Page", action = "Promotion Impression", label, creativeName, position } = details;
   return {
     items: [createPromotionItem(banner, creativeName || NOT_AVAILABLE, position)],
     eventCategory: "eCommerce",
-    eventAction,
+    eventAction: action,
     eventLabel: banner.event_label || replaceEmptyValue(label),
     screenName,
   };

@@ -32,7 +32,7 @@ export function AppTabBar({ state }: Pick<BottomTabBarProps, "state">) {
     open();
     if (stack !== Routes.HomeStack) return;
     if (selectedStack === Routes.HomeStack) dispatch(getCMS(CMS.HOME_PAGE_ID));
-    appEvents.emit("toggleMenuFocus");
+    appEvents.emit("homeTabTap");
   };
 
   return (

@@ -2,7 +2,7 @@ import { DeviceEventEmitter } from "react-native";
 
 export type AppEvent =
   /** The shopper has tapped the home button of the tab bar. */
-  | "toggleMenuFocus"
+  | "homeTabTap"
   /** The member has linked a wallet and is back in the application. */
   | "walletLinked"
   /** A request has failed, and no open screen shows the error message. */

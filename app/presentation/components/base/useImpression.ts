@@ -1,47 +1,43 @@
 import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useEffect, useEffectEvent, useRef } from "react";
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { useOnVisibilityChange } from "./useOnVisibilityChange";
+
+/**
+ * How often a banner or product is reported: once after each app launch, once each time that the shopper opens its
+ * screen, or also once for each view if several views show the same banner.
+ */
+export type ImpressionPeriod = "appLaunch" | "visit" | "view";
 
 type ImpressionOptions = {
   /** Identifies a banner or product on all screens. With `undefined`, no impression is reported. */
   key: string | undefined;
   report: () => void;
-  /** Reports again after the shopper has left the screen and come back. */
-  isPerVisit?: boolean;
-  /** Reports this view once, even if another view has already reported the same key. */
-  alwaysReportsFirst?: boolean;
+  oncePer: ImpressionPeriod;
 };
 
-/** Reports the first time that a banner or product is visible. Pass the returned ref to its view. */
-export function useReportImpression({
-  key,
-  report,
-  isPerVisit = false,
-  alwaysReportsFirst = false,
-}: ImpressionOptions) {
+/** Reports that the shopper has seen a banner or product. Pass the returned ref to its view. */
+export function useReportImpression({ key, report, oncePer }: ImpressionOptions) {
+  const [isVisible, setVisible] = useState(false);
+  const isNewView = useRef(true);
+  const reportOnce = useEffectEvent((visibleKey: string) => {
+    if (oncePer === "view" && isNewView.current) clearImpression(visibleKey);
+    isNewView.current = false;
+    if (recordFirstImpression(visibleKey)) report();
+  });
+  useEffect(() => {
+    if (isVisible && key) reportOnce(key);
+  }, [isVisible, key]);
+
   const clearAfterVisit = useCallback(() => {
-    if (!key || !isPerVisit) return;
+    if (!key || oncePer === "appLaunch") return;
     return () => clearImpression(key);
-  }, [key, isPerVisit]);
+  }, [key, oncePer]);
   useFocusEffect(clearAfterVisit);
-  const isVisible = useRef(false);
-  const wasVisible = useRef(false);
-  const reportIfVisible = useEffectEvent((currentKey: string | undefined) => {
-    if (!isVisible.current || !currentKey) return;
-    const isFirstOfKey = recordFirstImpression(currentKey);
-    const isFirstOfView = !wasVisible.current;
-    wasVisible.current = true;
-    if (isFirstOfKey || (isFirstOfView && alwaysReportsFirst)) report();
-  });
-  // A visible view can show another banner or product. The key then changes, so report again.
-  useEffect(() => reportIfVisible(key), [key]);
-  return useOnVisibilityChange((isNowVisible) => {
-    isVisible.current = isNowVisible;
-    reportIfVisible(key);
-  });
+  return useOnVisibilityChange(setVisible);
 }
 
+/** Returns whether this is the first impression of the banner or product since `clearImpression`. */
 export function recordFirstImpression(key: string): boolean {
   if (MemoryGateway.get(`impression:${key}`)) return false;
   MemoryGateway.set(`impression:${key}`, true);

@@ -5,7 +5,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
-import { useReportImpression } from "../base/useImpression";
+import { type ImpressionPeriod, useReportImpression } from "../base/useImpression";
 import { useIsNarrowWindow } from "../base/windowSize";
 import { getBannerImpressionKey, reportBannerImpression } from "./bannerReports";
 import { COLUMN_GAP, type Size } from "./buildRowPartsWith";
@@ -17,22 +17,18 @@ type Props = {
   caption: string;
   isFullWidth: boolean;
   isInColumn: boolean;
-  alwaysReportsFirstImpression: boolean;
+  reportOncePer: ImpressionPeriod;
   onPress: (node: PageNode) => void;
 };
 
-export function ImageView({
-  node,
-  size,
-  caption,
-  isFullWidth,
-  isInColumn,
-  alwaysReportsFirstImpression,
-  onPress,
-}: Props) {
+export function ImageView({ node, size, caption, isFullWidth, isInColumn, reportOncePer, onPress }: Props) {
   const { image = {}, options } = node;
   const isPromotion = image.ignore_promotion === "false";
-  const view = useImageImpression(node, { isReported: isPromotion, alwaysReportsFirstImpression });
+  const view = useReportImpression({
+    key: isPromotion && image.event_label ? getBannerImpressionKey(image) : undefined,
+    report: () => reportBannerImpression(image, node),
+    oncePer: reportOncePer,
+  });
   const captionLines = useIsNarrowWindow() ? 4 : 3;
   const captionStyle = { width: size.width, minHeight: CAPTION_PADDING + captionLines * CAPTION_LINE_HEIGHT };
   const hasRoundBottom = image.banner_id === ROUND_BANNER_ID || (!caption && !isFullWidth);
@@ -59,12 +55,14 @@ export function ImageView({
 }
 
 /** A small image between the products of a strip. Tapping it does nothing. */
-export function ImageContain({
-  node,
-  alwaysReportsFirstImpression,
-}: Pick<Props, "node" | "alwaysReportsFirstImpression">) {
-  const { image_text_top, image_text_bottom, media } = node.image ?? {};
-  const view = useImageImpression(node, { isReported: true, alwaysReportsFirstImpression });
+export function ImageContain({ node, reportOncePer }: Pick<Props, "node" | "reportOncePer">) {
+  const { image = {} } = node;
+  const { image_text_top, image_text_bottom, media } = image;
+  const view = useReportImpression({
+    key: image.event_label ? getBannerImpressionKey(image) : undefined,
+    report: () => reportBannerImpression(image, node),
+    oncePer: reportOncePer,
+  });
   return (
     <View ref={view} style={styles.tile}>
       {Boolean(image_text_top) && (
@@ -85,18 +83,6 @@ export function ImageContain({
       )}
     </View>
   );
-}
-
-type ImpressionOptions = { isReported: boolean; alwaysReportsFirstImpression: boolean };
-
-function useImageImpression(node: PageNode, { isReported, alwaysReportsFirstImpression }: ImpressionOptions) {
-  const { image } = node;
-  return useReportImpression({
-    key: isReported && image?.event_label ? getBannerImpressionKey(image) : undefined,
-    report: () => reportBannerImpression(image, node),
-    isPerVisit: true,
-    alwaysReportsFirst: alwaysReportsFirstImpression,
-  });
 }
 
 const ROUND_BANNER_ID = "Promo Minggu ini";

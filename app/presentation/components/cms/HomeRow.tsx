@@ -47,7 +47,7 @@ export const HomeRow = memo(function HomeRow({ row, layout = DEFAULT_LAYOUT, isF
         { backgroundColor: row.options?.background_color || appColor.White },
       ]}
     >
-      <RowParts parts={parts} row={row} alwaysReportsFirstImpression={isFromPromo} onSaleEnd={endSale} />
+      <RowParts parts={parts} row={row} reportOncePer={isFromPromo ? "view" : "visit"} onSaleEnd={endSale} />
     </View>
   );
 });

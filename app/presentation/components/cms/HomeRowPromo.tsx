@@ -37,7 +37,7 @@ export const HomeRowPromo = memo(function HomeRowPromo({ row, layout = DEFAULT_L
   const isPadded = layout.whRatio === undefined;
   return (
     <View style={[isPadded && styles.padded, background]}>
-      <RowParts parts={parts} row={row} alwaysReportsFirstImpression={isFromPromo} onSaleEnd={endSale} />
+      <RowParts parts={parts} row={row} reportOncePer={isFromPromo ? "view" : "visit"} onSaleEnd={endSale} />
     </View>
   );
 });

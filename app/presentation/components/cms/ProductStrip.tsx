@@ -3,6 +3,7 @@ import { type FlatList, type NativeScrollEvent, type NativeSyntheticEvent, Style
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { MyFlatList } from "../base/MyFlatList";
 import { RowArrow } from "../base/RowArrow";
+import type { ImpressionPeriod } from "../base/useImpression";
 import { getWindowWidth } from "../base/windowSize";
 import { getMaxLinesBelowPrice, HomeProductItemView } from "../product/HomeProductItemView";
 import { ImageContain } from "./CMSImage";
@@ -11,7 +12,7 @@ import { openTappedProduct } from "./rowTaps";
 type Props = {
   tiles: readonly PageNode[];
   hasArrows?: boolean;
-  alwaysReportsFirstImpression: boolean;
+  reportOncePer: ImpressionPeriod;
 };
 
 const CARDS_ON_SCREEN = 3;
@@ -22,7 +23,7 @@ const CARD_STEP = 165;
 const hasTileContent = ({ type, product }: PageNode) =>
   type === "image" || (type === "product" && Boolean(product?.id || product?.sku));
 
-export function ProductStrip({ tiles, hasArrows = false, alwaysReportsFirstImpression }: Props) {
+export function ProductStrip({ tiles, hasArrows = false, reportOncePer }: Props) {
   const flatList = useRef<FlatList<PageNode>>(null);
   const offset = useRef(0);
   const [hasPrevious, setPrevious] = useState(false);
@@ -55,7 +56,7 @@ export function ProductStrip({ tiles, hasArrows = false, alwaysReportsFirstImpre
               onPress={openTappedProduct}
             />
           ) : (
-            <ImageContain node={item} alwaysReportsFirstImpression={alwaysReportsFirstImpression} />
+            <ImageContain node={item} reportOncePer={reportOncePer} />
           )
         }
         initNumRender={1}

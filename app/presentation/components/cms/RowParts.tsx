@@ -4,6 +4,7 @@ import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { Utilities } from "../../../gateway/Utilities";
 import { appColor } from "../../../theme/appColor";
 import { Heading } from "../base/Heading";
+import type { ImpressionPeriod } from "../base/useImpression";
 import { useSignedIn } from "../base/useSignedIn";
 import { RecommendationRow } from "../product/RecommendationRow";
 import type { RowPart } from "./buildRowPartsWith";
@@ -20,7 +21,7 @@ import { TabSlider } from "./TabSlider";
 
 type Props = {
   row: PageNode;
-  alwaysReportsFirstImpression: boolean;
+  reportOncePer: ImpressionPeriod;
   onSaleEnd: () => void;
 };
 
@@ -29,7 +30,7 @@ export const RowParts = ({ parts, ...rest }: Props & { parts: readonly RowPart[]
   parts.map((part, index) => <RowPartView key={index} part={part} {...rest} />);
 
 function RowPartView({ part, ...props }: Props & { part: RowPart }) {
-  const { row, alwaysReportsFirstImpression, onSaleEnd } = props;
+  const { row, reportOncePer, onSaleEnd } = props;
   switch (part.kind) {
     case "heading":
       return (
@@ -42,25 +43,13 @@ function RowPartView({ part, ...props }: Props & { part: RowPart }) {
     case "html":
       return <SmartWebView html={part.html} width={part.width} isDynamicBlock={part.isDynamicBlock} />;
     case "image":
-      return (
-        <ImageView
-          {...part}
-          alwaysReportsFirstImpression={alwaysReportsFirstImpression}
-          onPress={(node) => openImageLink(node, row)}
-        />
-      );
+      return <ImageView {...part} reportOncePer={reportOncePer} onPress={(node) => openImageLink(node, row)} />;
     case "rewards":
       return <MemberRewards guestContent={<RowParts parts={part.guestParts} {...props} />} />;
     case "button":
       return <RowButton part={part} row={row} />;
     case "products":
-      return (
-        <ProductStrip
-          tiles={part.tiles}
-          hasArrows={part.hasArrows}
-          alwaysReportsFirstImpression={alwaysReportsFirstImpression}
-        />
-      );
+      return <ProductStrip tiles={part.tiles} hasArrows={part.hasArrows} reportOncePer={reportOncePer} />;
     case "recommendation":
       return (
         <View style={styles.recommendation}>

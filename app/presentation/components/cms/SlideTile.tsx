@@ -35,7 +35,7 @@ const ItemView = memo(function ItemView(props: Props) {
   const view = useReportImpression({
     key: `viewFlashItemListSent${slide.image_name} - ${slide.link_title}`,
     report: () => reportBannerImpression(slide, item),
-    isPerVisit: isFlashSale && !REPORTED_ONCE.includes(sliderType),
+    oncePer: isFlashSale && !REPORTED_ONCE.includes(sliderType) ? "visit" : "appLaunch",
   });
   const Slide = getSlideComponent(sliderType);
   return (

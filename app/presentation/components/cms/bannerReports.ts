@@ -9,20 +9,12 @@ type PromotionPosition = Pick<PageNode, "event_label" | "position_GA">;
 export const getBannerImpressionKey = ({ event_label, link_type_value }: Banner = {}) =>
   `viewItemListSent${event_label} - ${link_type_value}`;
 
-function sendPromotionEvent(
-  event: string,
-  action: string,
-  banner: Banner = {},
-  { event_label, position_GA }: PromotionPosition,
-  screen = "Home Page",
-) {
-  const creativeName = undefined;
-  const params = GTMHelper.createPromotionParams(banner, screen, action, event_label, creativeName, position_GA);
-  GTMGateway.sendEvent(event, params);
+export function reportBannerImpression(banner: Banner = {}, node: PromotionPosition, screenName?: string): void {
+  const details = { screenName, label: node.event_label, position: node.position_GA };
+  GTMGateway.sendEvent(Event.VIEW_PROMOTION, GTMHelper.createPromotionParams(banner, details));
 }
 
-export const reportBannerImpression = (banner: Banner, node: PromotionPosition, screen?: string) =>
-  sendPromotionEvent(Event.VIEW_PROMOTION, "Promotion Impression", banner, node, screen);
-
-export const reportBannerTap = (banner: Banner, node: PromotionPosition) =>
-  sendPromotionEvent(Event.SELECT_PROMOTION, "Promotion Click", banner, node);
+export function reportBannerTap(banner: Banner = {}, node: PromotionPosition): void {
+  const details = { action: "Promotion Click", label: node.event_label, position: node.position_GA };
+  GTMGateway.sendEvent(Event.SELECT_PROMOTION, GTMHelper.createPromotionParams(banner, details));
+}

@@ -15,8 +15,10 @@ import { OutsideTapArea } from "./OutsideTapArea";
 type Props = {
   title: string;
   onClose: () => void;
-  /** Called when the header is tapped. If set, the sheet has a close button instead of the drag handle. */
-  onPressHeader?: () => void;
+  /** Shows a close button instead of the drag handle. A tap on the title then closes the sheet too. */
+  hasCloseButton?: boolean;
+  /** Only needed if the close button does more than `onClose`. */
+  onPressCloseButton?: () => void;
   /**
    * Set this if the sheet contains a form. Otherwise a tap next to the sheet closes it, and the shopper's input is
    * lost.
@@ -26,23 +28,26 @@ type Props = {
 };
 
 /** A sheet at the lower edge of the screen. The sheet is open as long as it is rendered. */
-export function BottomSheet({ title, onClose, onPressHeader, ignoresOutsideTaps = false, children }: Props) {
+export function BottomSheet(props: Props) {
+  const { title, onClose, hasCloseButton = false, onPressCloseButton = onClose, children } = props;
+  const { ignoresOutsideTaps = false } = props;
   const { bottom } = useSafeAreaInsets();
   const keyboardHeight = useAndroidKeyboardHeight();
+  const isTitleTappable = hasCloseButton && !ignoresOutsideTaps;
   return (
     <ModalLayer name={title} onClose={onClose}>
       <View style={[styles.backdrop, { paddingBottom: keyboardHeight }]}>
         <OutsideTapArea onPress={ignoresOutsideTaps ? undefined : onClose} />
         <SlideIn from="bottom" style={[styles.sheet, { paddingBottom: bottom }]}>
-          <Pressable accessible={false} tabIndex={-1} onPress={ignoresOutsideTaps ? undefined : onPressHeader}>
+          <Pressable accessible={false} tabIndex={-1} onPress={isTitleTappable ? onPressCloseButton : undefined}>
             <Touchable
               accessibilityLabel={getString("tutup")}
-              style={onPressHeader ? styles.closeButton : styles.dragHandle}
-              onPress={onPressHeader ?? onClose}
+              style={hasCloseButton ? styles.closeButton : styles.dragHandle}
+              onPress={onPressCloseButton}
             >
-              {onPressHeader ? <appImage.Icons.CancelSVG /> : <appImage.Icons.Framebar />}
+              {hasCloseButton ? <appImage.Icons.CancelSVG /> : <appImage.Icons.Framebar />}
             </Touchable>
-            <Heading style={[styles.title, onPressHeader && styles.besideCloseButton]}>{title}</Heading>
+            <Heading style={[styles.title, hasCloseButton && styles.besideCloseButton]}>{title}</Heading>
           </Pressable>
           {children}
         </SlideIn>

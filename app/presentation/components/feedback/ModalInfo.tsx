@@ -6,7 +6,7 @@ import { BottomSheet } from "./BottomSheet";
 type Props = { title: string; desc: string; onClose: () => void };
 
 export const ModalInfo = ({ title, desc, onClose }: Props) => (
-  <BottomSheet title={title} onClose={onClose} onPressHeader={onClose}>
+  <BottomSheet hasCloseButton title={title} onClose={onClose}>
     <TextPrimary style={styles.text}>{desc}</TextPrimary>
   </BottomSheet>
 );

@@ -70,6 +70,6 @@ test('highlights the tapped heading, except "Promo", until the shopper taps the 
   await tap("Promo");
   expect(isHighlighted("Wanita")).toBe(true);
   expect(isHighlighted("Promo")).toBe(false);
-  await act(() => appEvents.emit("toggleMenuFocus"));
+  await act(() => appEvents.emit("homeTabTap"));
   expect(isHighlighted("Wanita")).toBe(false);
 });

@@ -44,7 +44,7 @@ function MenuHeadings() {
   const { openEntry } = useMenuTapHandlers();
   const [highlightedName, setHighlightedName] = useState("");
   // A tap on the Home tab emits this event.
-  useEffect(() => appEvents.on("toggleMenuFocus", () => setHighlightedName("")), []);
+  useEffect(() => appEvents.on("homeTabTap", () => setHighlightedName("")), []);
 
   const openHeading = (heading: MegaMenuNode) => {
     if (heading.name !== "Promo") setHighlightedName(heading.name);

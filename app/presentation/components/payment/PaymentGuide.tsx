@@ -21,7 +21,7 @@ type Props = { order: Order; onClose: () => void };
 export function PaymentGuide({ order, onClose }: Props) {
   const instructions = getPaymentInstructions(order);
   return (
-    <BottomSheet title={getString("paymentGuide")} onClose={onClose} onPressHeader={onClose}>
+    <BottomSheet hasCloseButton title={getString("paymentGuide")} onClose={onClose}>
       <ScrollView showsVerticalScrollIndicator={false} style={styles.page} contentContainerStyle={styles.content}>
         {instructions.code === BANK_TRANSFER ? (
           <TransferGuide />

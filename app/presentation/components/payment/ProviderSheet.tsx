@@ -13,7 +13,7 @@ type Props = Omit<ComponentProps<typeof ProviderPage>, "label"> & {
 };
 
 export const ProviderSheet = ({ title, heightRatio, onClose, children, ...page }: Props) => (
-  <BottomSheet ignoresOutsideTaps title={title.toUpperCase()} onClose={onClose} onPressHeader={onClose}>
+  <BottomSheet hasCloseButton ignoresOutsideTaps title={title.toUpperCase()} onClose={onClose}>
     <View style={{ height: getWindowHeight() * heightRatio, flexShrink: 1 }}>
       <ProviderPage label={title} {...page} />
     </View>

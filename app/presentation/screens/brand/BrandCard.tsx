@@ -25,8 +25,7 @@ export const BrandCard = memo(function BrandCard({ item, kind, isFirst, onPress 
   const view = useReportImpression({
     key: slide && `${impressionKey}${slide.event_label} - ${slide.link_type_value}`,
     report: () => reportBannerImpression(slide, item, "Brand Page"),
-    isPerVisit: true,
-    alwaysReportsFirst: true,
+    oncePer: "view",
   });
   return (
     <View ref={view} style={[styles.card, isFirst && styles.first]}>

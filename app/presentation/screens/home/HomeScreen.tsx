@@ -171,7 +171,7 @@ function useScrollToTop(shownId: string) {
     const isHomeVisible = shownId === CMS.HOME_PAGE_ID;
     if (isFocused) setScrollRequest({ animated: isHomeVisible });
   });
-  useEffect(() => appEvents.on("toggleMenuFocus", () => requestScroll()), []);
+  useEffect(() => appEvents.on("homeTabTap", () => requestScroll()), []);
   // Scroll only after rendering, because the same tap may have opened the home page.
   useEffect(() => {
     if (scrollRequest) list.current?.scrollToOffset({ offset: 0, ...scrollRequest });

@@ -23,7 +23,12 @@ type Props = {
 export function OptionSheet({ options, isSoldOut, onConfirm, onPressClose, onPressOutside, onOpenSizeChart }: Props) {
   const { colors, colorLabel, isLoading, hasFailed, isComplete } = options;
   return (
-    <BottomSheet title={getString("selectColorSize")} onClose={onPressOutside} onPressHeader={onPressClose}>
+    <BottomSheet
+      hasCloseButton
+      title={getString("selectColorSize")}
+      onClose={onPressOutside}
+      onPressCloseButton={onPressClose}
+    >
       <View style={[styles.options, (isLoading || hasFailed) && styles.waiting]}>
         {isSoldOut && (
           <View style={styles.text}>

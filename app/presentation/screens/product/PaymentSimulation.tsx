@@ -12,7 +12,7 @@ type Props = { Logo: Drawing; installments: readonly InstallmentRow[]; onClose: 
 
 /** Lists the monthly amounts of a pay-later service. */
 export const PaymentSimulation = ({ Logo, installments, onClose }: Props) => (
-  <BottomSheet title={getString("paymentSimulation")} onClose={onClose} onPressHeader={onClose}>
+  <BottomSheet hasCloseButton title={getString("paymentSimulation")} onClose={onClose}>
     <View style={styles.content}>
       <Logo />
       <ScrollView style={styles.installments}>

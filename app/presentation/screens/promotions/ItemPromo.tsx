@@ -22,8 +22,7 @@ export const ItemPromo = memo(function ItemPromo({ promotion, index }: Props) {
   const view = useReportImpression({
     key: getPromotionImpressionKey(promotion),
     report: () => reportPromotionImpression(promotion),
-    isPerVisit: true,
-    alwaysReportsFirst: true,
+    oncePer: "view",
   });
   const open = () => {
     reportPromotionTap(promotion);

@@ -43,7 +43,7 @@ export function ProductDetailModal({ product, color, onClose, onBuy }: Props) {
     else DropDownHolder.showErrorAlert(getString("inputSizeColor"));
   };
   return (
-    <BottomSheet title={getString("selectColorSize")} onClose={onClose} onPressHeader={onClose}>
+    <BottomSheet hasCloseButton title={getString("selectColorSize")} onClose={onClose}>
       <ProductHeader product={product} pricedProduct={options.pricedProduct} picture={options.pictures[0]} />
       <View style={[styles.options, (isLoading || hasFailed) && styles.waiting]}>
         {isSoldOut && (

@@ -40,7 +40,7 @@ export const ExpandSectionList = ({
   onLink,
   onClose,
 }: Props) => (
-  <BottomSheet title={getString("paymentMethod2")} onClose={onClose} onPressHeader={onClose}>
+  <BottomSheet hasCloseButton title={getString("paymentMethod2")} onClose={onClose}>
     <ScrollView style={styles.list} contentContainerStyle={styles.content}>
       {sections.map(({ sectionTitle, sectionData }) => {
         const isOpen = sectionTitle === openSection;
