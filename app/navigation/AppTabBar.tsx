@@ -1,6 +1,7 @@
 import type { BottomTabBarProps } from "@react-navigation/bottom-tabs";
 import { StyleSheet, View } from "react-native";
 import { CMS } from "../config/contentConstants";
+import { TAB_BAR_HEIGHT } from "../config/homePageSizes";
 import { useAppDispatch, useAppSelector } from "../data/store";
 import { DeviceHelper } from "../gateway/DeviceHelper";
 import { appEvents } from "../platform/appEvents";
@@ -70,7 +71,7 @@ const NOTCH_SPACE = DeviceHelper.hasNotch() ? appDimension.Spacing.Large : 0;
 const styles = StyleSheet.create({
   bar: {
     flexDirection: "row",
-    height: 65 + NOTCH_SPACE,
+    height: TAB_BAR_HEIGHT + NOTCH_SPACE,
     paddingBottom: NOTCH_SPACE,
     borderTopWidth: appDimension.Size.Min,
     borderTopColor: appColor.Hex.HexD4D4D4,

@@ -1,5 +1,6 @@
 import { useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { NOTICE_HEIGHT } from "../../../config/homePageSizes";
 import { createFontLink } from "../../../domain/catalog/descriptionHtml";
 import { HtmlView } from "../../../platform/HtmlView";
 import { links } from "../../../platform/links";
@@ -17,12 +18,6 @@ type Props = {
 };
 
 const MARGIN = 20;
-
-/**
- * Height of the notice above the first banner. This space is reserved, so that the banner doesn't move when the notice
- * loads.
- */
-export const NOTICE_HEIGHT = 57;
 
 /**
  * The heights of texts that were shown before, so that a row has its full height as soon as it scrolls back into view.

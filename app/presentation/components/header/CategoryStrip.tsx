@@ -1,5 +1,6 @@
 import { memo, useEffect, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
+import { CATEGORY_PILL_HEIGHT, CATEGORY_STRIP_HEIGHT } from "../../../config/homePageSizes";
 import { useAppSelector } from "../../../data/store";
 import type { CategoryRecord, MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
@@ -32,8 +33,6 @@ export const CategoryStrip = memo(function CategoryStrip({ activeName, category 
     <SiblingCategories activeName={activeName} category={category} />
   );
 });
-
-export const CATEGORY_STRIP_HEIGHT = 78;
 
 const NO_ENTRIES: readonly MegaMenuNode[] = [];
 
@@ -118,8 +117,6 @@ function SiblingCategories({ activeName, category }: Props & { activeName: strin
   );
 }
 
-const PILL_HEIGHT = 40;
-
 const styles = StyleSheet.create({
   overlay: {
     position: "absolute",
@@ -133,11 +130,11 @@ const styles = StyleSheet.create({
   },
   pills: { alignItems: "center", gap: appDimension.Spacing.Small, paddingHorizontal: appDimension.Spacing.Large },
   pill: {
-    height: PILL_HEIGHT,
+    height: CATEGORY_PILL_HEIGHT,
     justifyContent: "center",
     paddingHorizontal: appDimension.Spacing.Large,
     borderWidth: 1,
-    borderRadius: PILL_HEIGHT / 2,
+    borderRadius: CATEGORY_PILL_HEIGHT / 2,
     borderColor: appColor.Hex.Hex333333,
     backgroundColor: appColor.White,
   },

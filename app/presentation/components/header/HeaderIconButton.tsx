@@ -1,13 +1,12 @@
 import { StyleSheet, View } from "react-native";
+import { HEADER_ICON_WIDTH } from "../../../config/homePageSizes";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import type { Drawing } from "../../../theme/Drawing";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 
-const SIZE = 28;
-
-export const HEADER_ICON_WIDTH = SIZE + appDimension.Spacing.Small;
+const SIZE = HEADER_ICON_WIDTH - appDimension.Spacing.Small;
 
 type Props = {
   icon: Drawing;

@@ -1,3 +1,4 @@
+import { HEADER_ICON_WIDTH, SEARCH_BUTTON_HEIGHT } from "../../../config/homePageSizes";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { appColor } from "../../../theme/appColor";
@@ -6,7 +7,6 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { TextButtonWithIcon } from "../base/TextButtonWithIcon";
 import { useWindowWidth } from "../base/windowSize";
-import { HEADER_ICON_WIDTH } from "./HeaderIconButton";
 
 const openSearchScreen = () => NavigationController.navigate(Routes.SearchKlevu);
 
@@ -27,7 +27,7 @@ export function HeaderSearchButton({ iconCount, leftInset = 0 }: Props) {
       marginLeftIcon={appDimension.Spacing.Small}
       alignStartTitle
       width={width}
-      height={32}
+      height={SEARCH_BUTTON_HEIGHT}
       borderRadius={24}
       colorButton={appColor.Hex.HEXF7F7F7}
       colorTitle={appColor.Hex.Hex717272}

@@ -1,6 +1,7 @@
 import { type StackHeaderLeftProps, type StackNavigationOptions, TransitionPresets } from "@react-navigation/stack";
 import { Platform, StyleSheet, type TextStyle } from "react-native";
 import { initialWindowMetrics } from "react-native-safe-area-context";
+import { HEADER_HEIGHT } from "../../../config/homePageSizes";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -16,7 +17,7 @@ export const headerTitleLeftStyle = createHeaderTitleStyle({ marginTop: 5 });
 // These heights include the status bar.
 const notchHeight = DeviceHelper.hasDynamicIsland() ? 100 : 90;
 const iosHeight = { shadowed: DeviceHelper.hasNotch() ? notchHeight : 60, flat: 90 };
-const otherHeight = 48 + (initialWindowMetrics?.insets.top ?? 0);
+const otherHeight = HEADER_HEIGHT + (initialWindowMetrics?.insets.top ?? 0);
 const height = Platform.OS === "ios" ? iosHeight : { shadowed: otherHeight, flat: otherHeight };
 
 export const headerStyle = {

@@ -1,5 +1,6 @@
 import { startTransition, useCallback, useEffect, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { CATEGORY_STRIP_HEIGHT } from "../../../config/homePageSizes";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import {
@@ -15,7 +16,7 @@ import { getString } from "../../../theme/getString";
 import { MyFlatList } from "../../components/base/MyFlatList";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { FreshChatView } from "../../components/feedback/FreshChatView";
-import { CATEGORY_STRIP_HEIGHT, CategoryStrip } from "../../components/header/CategoryStrip";
+import { CategoryStrip } from "../../components/header/CategoryStrip";
 import { BrandBlock } from "./BrandBlock";
 import { BrandIndexRow } from "./BrandIndexRow";
 import { buildBrandIndex } from "./brandIndex";

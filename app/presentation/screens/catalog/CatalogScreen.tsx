@@ -1,5 +1,6 @@
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
+import { CATEGORY_STRIP_HEIGHT } from "../../../config/homePageSizes";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
 import { GTMGateway } from "../../../integrations/GTMGateway";
@@ -9,7 +10,7 @@ import { getCategoryListing, selectCategoryListing } from "../../../state/catego
 import { appColor } from "../../../theme/appColor";
 import { MyFlatList } from "../../components/base/MyFlatList";
 import { ErrorView } from "../../components/feedback/ErrorView";
-import { CATEGORY_STRIP_HEIGHT, CategoryStrip } from "../../components/header/CategoryStrip";
+import { CategoryStrip } from "../../components/header/CategoryStrip";
 import { CategoryView, CategoryViewPlaceholder } from "./CategoryView";
 import { openMenuEntry } from "./openMenuEntry";
 

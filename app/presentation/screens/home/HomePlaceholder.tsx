@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { RATIO_BANNER_IMAGE } from "../../../config/contentConstants";
+import { NOTICE_HEIGHT } from "../../../config/homePageSizes";
 import { appColor } from "../../../theme/appColor";
 import { ProductStripPlaceholder } from "../../components/cms/ProductStripPlaceholder";
-import { NOTICE_HEIGHT } from "../../components/cms/SmartWebView";
 
 export const HomePlaceholder = () => (
   <View aria-busy style={styles.page}>

@@ -2,6 +2,7 @@ import { useFocusEffect, useIsFocused } from "@react-navigation/native";
 import { type ReactNode, useCallback, useContext, useEffect, useEffectEvent, useRef, useState } from "react";
 import { type FlatList, StyleSheet, View } from "react-native";
 import { CMS } from "../../../config/contentConstants";
+import { CATEGORY_STRIP_HEIGHT } from "../../../config/homePageSizes";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
@@ -26,7 +27,7 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { ErrorBoundary } from "../../components/feedback/ErrorBoundary";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
-import { CATEGORY_STRIP_HEIGHT, CategoryStrip } from "../../components/header/CategoryStrip";
+import { CategoryStrip } from "../../components/header/CategoryStrip";
 import { HomePlaceholder } from "./HomePlaceholder";
 import { holdLinksBack, openPendingLinks, reportHomeView } from "./homeStartup";
 

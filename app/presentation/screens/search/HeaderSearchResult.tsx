@@ -1,4 +1,5 @@
 import { StyleSheet } from "react-native";
+import { HEADER_ICON_WIDTH } from "../../../config/homePageSizes";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -7,7 +8,6 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { useWindowWidth } from "../../components/base/windowSize";
 import { BACK_BUTTON_SIZE } from "../../components/header/AppHeaderBackImage";
-import { HEADER_ICON_WIDTH } from "../../components/header/HeaderIconButton";
 
 type Props = { currentValue: string; pressSearchHeader: () => void };
 
