@@ -17,9 +17,9 @@ type Props<Values extends FormValues> = FieldProps<Values, boolean> & {
 
 export function CheckboxField<Values extends FormValues>(props: Props<Values>) {
   const { form, name, label, children = label, marginTop = 0 } = props;
-  const { ref, value, ...field } = useField({ form, name });
-  const { invalidProps, errorProps } = useFieldErrorProps(field.error);
-  // Don't use `field.change`, which would show an error as soon as the shopper clears the box.
+  const { ref, value, error } = useField({ form, name });
+  const { invalidProps, errorProps } = useFieldErrorProps(error);
+  // Unlike `change` of `useField`, this shows no error when the shopper clears the box, but only at the next submit.
   const setChecked = (isChecked: boolean) => {
     form.setValue(name, isChecked as Values[typeof name]);
     form.internals.clearError(name);

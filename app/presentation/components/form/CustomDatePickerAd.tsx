@@ -24,32 +24,31 @@ let lastMoment = new Date();
 /** Lets the shopper pick a day or a time that isn't in the future. */
 export function CustomDatePickerAd(props: Props) {
   const { isVisible, mode, onConfirm, onCancel, onHide, datePick, minuteInterval = 30 } = props;
-  const [day, setDay] = useState(() => dayjs());
+  const [day, setDay] = useState(() => dayjs().format(FullYearMonthDate));
   if (!isVisible) return null;
 
-  const toMoment = (picked: string) => {
-    if (mode === "time") return dayjs(`${day.format(FullYearMonthDate)}T${picked}`);
-    const time = mode === "date" ? "00:00" : dayjs(lastMoment).format(TimeOrder);
-    return dayjs(`${picked}T${time}`);
+  const pickDay = (pickedDay: string) => {
+    setDay(pickedDay);
+    confirm(pickedDay, mode === "datetime" ? dayjs(lastMoment).format(TimeOrder) : "00:00");
   };
-  const confirm = (picked: string) => {
-    const moment = toMoment(picked);
-    lastMoment = moment.toDate();
-    setDay(moment);
+  const pickTime = (pickedTime: string) => confirm(day, pickedTime);
+  const confirm = (confirmedDay: string, time: string) => {
+    lastMoment = dayjs(`${confirmedDay}T${time}`).toDate();
     onConfirm(lastMoment);
   };
-  const format = mode === "time" ? TimeOrder : FullYearMonthDate;
+  const isTime = mode === "time";
+  const format = isTime ? TimeOrder : FullYearMonthDate;
   const isLimitedToNow = !datePick || dayjs().isSame(datePick, "day");
 
   return (
     <DatePicker
       isOpen
-      mode={mode === "time" ? "time" : "date"}
+      mode={isTime ? "time" : "date"}
       value={dayjs(lastMoment).format(format)}
       latest={isLimitedToNow ? dayjs().format(format) : undefined}
       minuteInterval={minuteInterval}
       texts={{ name: getString("select"), pick: getString("select"), cancel: getString("cancel") }}
-      onPick={confirm}
+      onPick={isTime ? pickTime : pickDay}
       onDismiss={() => {
         onCancel?.();
         onHide?.(false);

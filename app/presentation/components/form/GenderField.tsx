@@ -11,8 +11,8 @@ type Props<Values extends FormValues> = FieldProps<Values, number | undefined> &
 };
 
 export function GenderField<Values extends FormValues>({ form, name, disabled, marginTop = 0 }: Props<Values>) {
-  const { ref, value, change, ...field } = useField({ form, name });
-  const { invalidProps, errorProps } = useFieldErrorProps(field.error);
+  const { ref, value, error, change } = useField({ form, name });
+  const { invalidProps, errorProps } = useFieldErrorProps(error);
   return (
     <View style={{ marginTop }}>
       <RadButtonGender ref={ref} invalidProps={invalidProps} disabled={disabled} isSelect={value} onPress={change} />

@@ -14,6 +14,7 @@ export type FieldProps<Values extends FormValues, Value> = {
 export function useField<Values extends FormValues, Value>({ form, name }: FieldProps<Values, Value>) {
   const { control, focusableFields, recheckOtherInvalidFields } = form.internals;
   const { field, fieldState } = useController({ control, name });
+  /** Lets the form focus this field. */
   const ref = useCallback(
     (element: FocusableField | null) => {
       if (element) focusableFields.set(name, element);

@@ -7,13 +7,10 @@ import { useId } from "react";
  */
 export function useFieldErrorProps(text: string | undefined, isLive = false) {
   const id = useId();
-  const describedBy = text ? id : undefined;
+  const invalidProps = { "aria-invalid": true, "aria-describedby": text ? id : undefined, accessibilityHint: text };
   return {
     /** Props of the form control. Phones only support `accessibilityHint`. */
-    invalidProps:
-      text === undefined
-        ? undefined
-        : { "aria-invalid": true, "aria-describedby": describedBy, accessibilityHint: text },
+    invalidProps: text === undefined ? undefined : invalidProps,
     errorProps: { id, text, isLive },
   };
 }

@@ -12,7 +12,6 @@ import {
 } from "react";
 import { type HostInstance, ScrollView, type ScrollViewInstance, StyleSheet, View, type ViewStyle } from "react-native";
 import type { Product } from "../../../domain/catalog/Product";
-import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { focus } from "../../../platform/focus";
 import { appDimension } from "../../../theme/appDimension";
 import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
@@ -70,7 +69,7 @@ export function ProductGrid(props: Props) {
   const [topRow, setTopRow] = useState(0);
   const firstVisible = topRow * CARDS_IN_ROW;
   const visible = { from: firstVisible, to: firstVisible + CARDS_IN_WINDOW };
-  const rendered = useRenderedCardRange(visible, CARDS_RENDERED_AHEAD, products.length);
+  const rendered = useRenderedCardRange({ visible, ahead: CARDS_RENDERED_AHEAD, count: products.length });
 
   const latestPageStart = useLatestPageStart(products.length);
   const firstNewCard = useRef<HostInstance>(null);
@@ -156,18 +155,16 @@ function useLatestPageStart(length: number): number {
 const LOAD_MORE_DISTANCE = getWindowHeight();
 
 /** Calls `onNearEnd` once for each page, and again after scrolling up, because the request may have failed. */
-function useNearEndDetector(length: number, onNearEnd?: () => void) {
+function useNearEndDetector(productCount: number, onNearEnd?: () => void) {
   const lastDistance = useRef(Number.POSITIVE_INFINITY);
-  const reportedLength = useRef(0);
-  return (distance: number) => {
-    const isScrollingUp = distance > lastDistance.current;
-    lastDistance.current = distance;
-    if (isScrollingUp) {
-      reportedLength.current = 0;
-      return;
-    }
-    if (distance > LOAD_MORE_DISTANCE || reportedLength.current === length) return;
-    reportedLength.current = length;
+  const countAtLastCall = useRef(0);
+  return (distanceToEnd: number) => {
+    const isScrollingUp = distanceToEnd > lastDistance.current;
+    lastDistance.current = distanceToEnd;
+    if (isScrollingUp) countAtLastCall.current = 0;
+    const isNewPage = productCount !== countAtLastCall.current;
+    if (isScrollingUp || distanceToEnd > LOAD_MORE_DISTANCE || !isNewPage) return;
+    countAtLastCall.current = productCount;
     onNearEnd?.();
   };
 }
@@ -181,20 +178,21 @@ function getVisibleProducts(products: readonly Product[], top: number, bottom: n
 
 /** This width has room for three colours, the number of further colours and the wishlist icon. */
 const MIN_CARD_WIDTH = 130;
-/** On small phones, the outer margins shrink to keep this gap. */
-const MIN_CARD_GAP = 8;
 const MIN_SPACING_PER_CARD = 6;
+const MIN_GAP = 8;
+const MARGIN = appDimension.Spacing.LargeXX;
 
+/** Spreads the cards of a row over the width of the window. On small phones, the outer margins shrink first. */
 function useColumnPositions() {
   const windowWidth = useWindowWidth();
   return useMemo(() => {
-    const minWidth = DeviceHelper.isTablet ? 0 : Math.min(MIN_CARD_WIDTH, windowWidth / 2 - MIN_SPACING_PER_CARD);
-    const width = Math.max(windowWidth / CARDS_IN_ROW - SPACING_PER_CARD, minWidth);
-    const minRowWidth = CARDS_IN_ROW * (width + MIN_CARD_GAP) - MIN_CARD_GAP;
-    const margin = Math.min(appDimension.Spacing.LargeXX, (windowWidth - minRowWidth) / 2);
-    const lastColumnLeft = windowWidth - margin - width;
-    const columnDistance = CARDS_IN_ROW > 1 ? (lastColumnLeft - margin) / (CARDS_IN_ROW - 1) : 0;
-    return Array.from({ length: CARDS_IN_ROW }, (_card, column) => ({ width, left: margin + column * columnDistance }));
+    const share = windowWidth / CARDS_IN_ROW;
+    const width = Math.max(share - SPACING_PER_CARD, Math.min(MIN_CARD_WIDTH, share - MIN_SPACING_PER_CARD));
+    const gapCount = CARDS_IN_ROW - 1;
+    const freeWidth = windowWidth - CARDS_IN_ROW * width;
+    const gap = gapCount > 0 ? Math.max(MIN_GAP, (freeWidth - 2 * MARGIN) / gapCount) : 0;
+    const margin = (freeWidth - gapCount * gap) / 2;
+    return Array.from({ length: CARDS_IN_ROW }, (_card, column) => ({ width, left: margin + column * (width + gap) }));
   }, [windowWidth]);
 }
 

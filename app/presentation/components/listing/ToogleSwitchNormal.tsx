@@ -1,7 +1,7 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import type { SwitchProps } from "react-native";
 import { FIELD_LIST_FILTER_FROM_CAT_ID } from "../../../config/catalogConstants";
-import { useAppStore } from "../../../data/store";
+import { type RootState, useAppStore } from "../../../data/store";
 import { selectProductFromCatId } from "../../../state/product";
 import { appColor } from "../../../theme/appColor";
 import { BlackSwitch } from "../base/BlackSwitch";
@@ -20,22 +20,16 @@ type Props = Pick<SwitchProps, "accessibilityLabel" | "disabled"> & {
   /** By default, the switch is on if the latest listing was filtered by `typeProduct`. */
   value?: boolean;
   onChangeSwitch?: (isOn: boolean, typeProduct?: Type) => void;
-  /** When this value changes to true, the switch turns off without calling `onChangeSwitch`. */
+  /** When this value becomes true, the switch turns off without calling `onChangeSwitch`. */
   reset?: boolean;
 };
 
 export function ToogleSwitchNormal({ typeProduct, value, onChangeSwitch, reset = false, ...props }: Props) {
   const { getState } = useAppStore();
-  const [isOn, setOn] = useState(() => {
-    const field = FIELDS[typeProduct ?? TypeSwitch.CurrentProduct];
-    const activeFilters = selectProductFromCatId(getState()).data?.search_criteria?.filter_groups ?? [];
-    return activeFilters.some(({ filters }) => filters?.[0]?.field === field);
-  });
-  const [wasReset, setWasReset] = useState(reset);
-  if (reset !== wasReset) {
-    setWasReset(reset);
+  const [isOn, setOn] = useState(() => isLatestListingFilteredBy(FIELDS[typeProduct ?? "current"], getState()));
+  useEffect(() => {
     if (reset) setOn(false);
-  }
+  }, [reset]);
   return (
     <BlackSwitch
       {...props}
@@ -47,4 +41,9 @@ export function ToogleSwitchNormal({ typeProduct, value, onChangeSwitch, reset =
       }}
     />
   );
+}
+
+function isLatestListingFilteredBy(field: string, state: RootState): boolean {
+  const activeFilters = selectProductFromCatId(state).data?.search_criteria?.filter_groups ?? [];
+  return activeFilters.some(({ filters }) => filters?.[0]?.field === field);
 }

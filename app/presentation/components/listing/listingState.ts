@@ -12,10 +12,8 @@ export type ListingState = {
   /** Filters that the shopper can't remove, such as the brand of a brand listing. */
   fixedFilters: FilterSelection;
   selection: FilterSelection;
-  /** Sorts new products first by default. */
-  isLatest?: boolean;
-  /** Also true after the shopper has changed the time slot of a flash sale. */
-  hasChangedCategory?: boolean;
+  /** Used when the selection has no sort order, for example after the filters were cleared. */
+  defaultSortOrder: string;
   subcategory?: FeaturedCategory;
   timeSlot?: "now" | "next";
 };
@@ -23,32 +21,25 @@ export type ListingState = {
 export const isBrandPage = ({ brandPage, brandValue }: ListingParams) => Boolean(brandPage && brandValue);
 
 export function createListingState(params: ListingParams): ListingState {
-  const { catId, keywordSearch, brandValue, isAmNew, isLatest, size, selectedFilter } = params;
-  const categoryId = Number(catId);
+  const { catId, keywordSearch, isAmNew, size, selectedFilter } = params;
+  const brand = isBrandPage(params) && params.brandValue;
   const state = {
-    categoryId: categoryId || undefined,
+    categoryId: Number(catId) || undefined,
     keyword: keywordSearch || undefined,
-    fixedFilters: {
-      ...(isBrandPage(params) && { brand: [brandValue ?? {}] }),
-      ...(isAmNew && { am_is_new: 1 }),
-    },
-    isLatest: Boolean(isLatest),
+    fixedFilters: { ...(brand && { brand: [brand] }), ...(isAmNew && { am_is_new: 1 }) },
+    defaultSortOrder: getDefaultSortOrder(params),
   };
   return withFilterSelection(state, { ...(size?.length && { size }), ...selectedFilter });
 }
 
+/** `SORT_ORDER.MOST_VIEWED` sorts by date, in spite of its name. */
 const NEWEST_FIRST = SORT_ORDER.MOST_VIEWED;
 
-function getDefaultSortOrder({
-  categoryId = 0,
-  keyword,
-  isLatest,
-  hasChangedCategory,
-}: Omit<ListingState, "selection">): string {
+function getDefaultSortOrder({ isLatest, keywordSearch, catId }: ListingParams): string {
   if (isLatest) return NEWEST_FIRST;
-  // Without a keyword or a category, all products are equally relevant, so the most popular ones come first.
-  const isRanked = keyword || (categoryId > 0 && !hasChangedCategory);
-  return isRanked ? SORT_ORDER.RELATE : SORT_ORDER.POPULAR;
+  // In the whole shop, all products are equally relevant, so the most popular ones come first.
+  const isWholeShop = !keywordSearch && !(Number(catId) > 0);
+  return isWholeShop ? SORT_ORDER.POPULAR : SORT_ORDER.RELATE;
 }
 
 /** An open listing is reset when it is opened again with another key. */
@@ -67,32 +58,31 @@ export const toListingRequest = ({ categoryId, keyword, fixedFilters, selection 
   query: { ...selection, ...fixedFilters },
 });
 
-/** Uses the default sort order if the selection has none, for example after the filters were cleared. */
 export const withFilterSelection = (
   state: Omit<ListingState, "selection">,
   selection: FilterSelection,
 ): ListingState => ({
   ...state,
-  selection: { ...selection, product_list_order: selection.product_list_order ?? getDefaultSortOrder(state) },
+  selection: { ...selection, product_list_order: selection.product_list_order ?? state.defaultSortOrder },
 });
 
 export const withSortOrder = (state: ListingState, code: string) =>
   withFilterSelection(state, { ...state.selection, product_list_order: code });
 
 const createStateForCategory = ({ fixedFilters }: ListingState, categoryId: number): ListingState =>
-  withFilterSelection({ categoryId, keyword: undefined, fixedFilters, hasChangedCategory: true }, {});
+  withFilterSelection({ categoryId, keyword: undefined, fixedFilters, defaultSortOrder: SORT_ORDER.POPULAR }, {});
 
 export const withSubcategory = (state: ListingState, subcategory: FeaturedCategory): ListingState => ({
   ...createStateForCategory(state, Number(subcategory.category_id)),
   subcategory,
 });
 
+/** After deselecting a subcategory, the most popular products come first. Searches stay sorted by relevance. */
 export function withInitialCategory(initialState: ListingState): ListingState {
-  const { product_list_order: sortOrder, ...filters } = initialState.selection;
-  const hasDefaultOrder = sortOrder === getDefaultSortOrder(initialState);
-  // Don't keep the old default sort order, because `hasChangedCategory` can change the default.
-  const selection = hasDefaultOrder ? filters : initialState.selection;
-  return withFilterSelection({ ...initialState, hasChangedCategory: true }, selection);
+  const { keyword, defaultSortOrder, selection } = initialState;
+  if (keyword || defaultSortOrder !== SORT_ORDER.RELATE) return initialState;
+  const state = { ...initialState, defaultSortOrder: SORT_ORDER.POPULAR };
+  return selection.product_list_order === SORT_ORDER.RELATE ? withSortOrder(state, SORT_ORDER.POPULAR) : state;
 }
 
 /** All time slots of a flash sale have the same category in the back end. */

@@ -30,7 +30,7 @@ export function useListing(createInitialState: () => ListingState) {
   const [finalPage, setFinalPage] = useState<ProductListing>();
 
   useEffect(() => {
-    // Copy the page into the Redux state, where `ToogleSwitchNormal` reads the filters of the latest listing.
+    // `ToogleSwitchNormal` reads the filters of the latest listing. So far, no screen shows that.
     if (latestPage) dispatch(getProductFromCatId.success(latestPage));
   }, [dispatch, latestPage]);
 

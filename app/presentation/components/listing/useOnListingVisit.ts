@@ -3,20 +3,21 @@ import { useCallback, useEffectEvent, useRef } from "react";
 import { MEMORY_GATEWAY } from "../../../config/storageKeys";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 
-export const keepListingOnReturn = () => MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, false);
-export const refreshListingOnReturn = () => MemoryGateway.set(MEMORY_GATEWAY.BRAND_POPULAR_CLICK, true);
+const SHOULD_REFRESH = MEMORY_GATEWAY.BRAND_POPULAR_CLICK;
 
-/**
- * Calls `onOpen` when the screen opens, and `onReturn` when the shopper comes back from any screen except a product.
- */
+/** For a shopper who opens a product or the filters, and then comes back to the same listing. */
+export const keepListingOnReturn = () => MemoryGateway.set(SHOULD_REFRESH, false);
+export const refreshListingOnReturn = () => MemoryGateway.set(SHOULD_REFRESH, true);
+
+/** Calls `onOpen` when the screen opens, and `onReturn` after other screens, unless `keepListingOnReturn` was called. */
 export function useOnListingVisit(onOpen: () => void, onReturn: () => void) {
   const hasOpened = useRef(false);
   const handleFocus = useEffectEvent(() => {
-    const keepsListing = MemoryGateway.get(MEMORY_GATEWAY.BRAND_POPULAR_CLICK) !== true;
-    refreshListingOnReturn();
+    const shouldRefresh = MemoryGateway.get(SHOULD_REFRESH) === true;
     if (!hasOpened.current) onOpen();
-    else if (!keepsListing) onReturn();
+    else if (shouldRefresh) onReturn();
     hasOpened.current = true;
+    refreshListingOnReturn();
   });
   useFocusEffect(useCallback(() => handleFocus(), []));
 }

@@ -5,8 +5,9 @@ const CARDS_AHEAD = 4;
 
 function renderUntilComplete(firstRendered: number, firstVisible: number, count: number) {
   const visible = { from: firstVisible, to: firstVisible + VISIBLE_CARDS };
+  const grid = { visible, ahead: CARDS_AHEAD, count };
   let rendered = { from: firstRendered, to: firstRendered + VISIBLE_CARDS };
-  for (let frame = 0; frame < 60; frame++) rendered = getNextRenderedRange(rendered, visible, CARDS_AHEAD, count);
+  for (let frame = 0; frame < 60; frame++) rendered = getNextRenderedRange(rendered, grid);
   return [rendered.from, rendered.to];
 }
 

@@ -3,13 +3,21 @@ import { useEffect, useState } from "react";
 /** Indexes of cards; `to` is exclusive. */
 type Range = { from: number; to: number };
 
+type GridState = {
+  visible: Range;
+  /** How many cards to render before and after the visible ones. */
+  ahead: number;
+  /** Number of cards in the whole grid. */
+  count: number;
+};
+
 /**
- * Returns which cards of a long grid to render: the visible ones and `ahead` more on both sides. The range changes by
- * one card per frame, because slow phones would drop frames if a whole row was rendered at once.
+ * Returns which cards of a long grid to render. The range grows by one card per frame at each end, because slow phones
+ * would drop frames if a whole row was rendered at once. With `ahead: 2`, 4–8 becomes 3–9 and then 2–10.
  */
-export function useRenderedCardRange(visible: Range, ahead: number, count: number): Range {
-  const [rendered, setRendered] = useState(visible);
-  const { from, to } = getNextRenderedRange(rendered, visible, ahead, count);
+export function useRenderedCardRange(grid: GridState): Range {
+  const [rendered, setRendered] = useState(grid.visible);
+  const { from, to } = getNextRenderedRange(rendered, grid);
   const isComplete = from === rendered.from && to === rendered.to;
 
   useEffect(() => {
@@ -20,14 +28,14 @@ export function useRenderedCardRange(visible: Range, ahead: number, count: numbe
   return rendered;
 }
 
-const stepTowards = (current: number, target: number) => current + Math.sign(target - current);
-
-export function getNextRenderedRange(rendered: Range, visible: Range, ahead: number, count: number): Range {
-  const hasJumped = visible.from >= rendered.to || visible.to <= rendered.from;
-  if (hasJumped) return { from: visible.from, to: Math.min(count, visible.from + 1) };
+export function getNextRenderedRange(rendered: Range, { visible, ahead, count }: GridState): Range {
+  const isNoRenderedCardVisible = visible.from >= rendered.to || visible.to <= rendered.from;
+  if (isNoRenderedCardVisible) return { from: visible.from, to: Math.min(count, visible.from + 1) };
   return {
     from: stepTowards(rendered.from, Math.max(0, visible.from - ahead)),
     // Stop at the last card. Otherwise, several cards of the next page would be rendered at once when it arrives.
     to: Math.min(count, stepTowards(rendered.to, visible.to + ahead)),
   };
 }
+
+const stepTowards = (current: number, target: number) => current + Math.sign(target - current);

@@ -8,9 +8,10 @@ import { TextPrimary } from "../base/TextPrimary";
 import { OldPrice } from "./OldPrice";
 
 export function CartItemPrice({ item }: { item: ProductRecord }) {
-  const { specialPrice, basePrice, hasDiscount, discountPercent } = new CartItemHelper(item);
+  const { specialPrice: price, basePrice: oldPrice, hasDiscount, discountPercent } = new CartItemHelper(item);
+  const isGift = item.free_item || item.is_free;
   const discount = discountPercent && `-${discountPercent}`;
-  if (item.free_item || item.is_free) {
+  if (isGift) {
     return (
       <>
         <View style={styles.free}>
@@ -18,18 +19,18 @@ export function CartItemPrice({ item }: { item: ProductRecord }) {
             {getString("freeInCart")}
           </TextPrimary>
         </View>
-        <OldPrice price={specialPrice} />
+        <OldPrice price={price} />
       </>
     );
   }
-  if (!hasDiscount) return <TextPrimary fontWeight="600">{specialPrice}</TextPrimary>;
+  if (!hasDiscount) return <TextPrimary fontWeight="600">{price}</TextPrimary>;
   return (
     <>
       <TextPrimary fontWeight="600" color={appColor.Hex.HexEB0029}>
-        {specialPrice}
+        {price}
       </TextPrimary>
       <View style={styles.discount}>
-        <OldPrice price={basePrice} />
+        <OldPrice price={oldPrice} />
         <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.HexEB0029}>
           {discount}
         </TextPrimary>

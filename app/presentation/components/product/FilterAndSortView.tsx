@@ -51,18 +51,14 @@ export const FilterAndSortView = memo(function FilterAndSortView(props: SortProp
   );
 });
 
-/**
- * Leaves out sorting by relevance on brand pages and in filtered lists, where it makes no sense. A search always offers
- * this order, as the last option.
- */
+/** Brand pages and filtered lists can't be sorted by relevance. A search always can, and offers this order last. */
 function getOfferedSortOptions(
   options: SortChoice[],
   { filterCount, isBrandPage, isFromSearch }: SortProps,
 ): SortChoice[] {
-  const withoutRelevance = options.filter(({ direction }) => direction !== SORT_ORDER.RELATE);
-  if (isFromSearch) return [...withoutRelevance, RELEVANCE];
-  const isNarrowed = filterCount > 0 || isBrandPage;
-  return isNarrowed ? withoutRelevance : options;
+  const otherOptions = options.filter(({ direction }) => direction !== SORT_ORDER.RELATE);
+  if (isFromSearch) return [...otherOptions, RELEVANCE];
+  return isBrandPage || filterCount > 0 ? otherOptions : options;
 }
 
 const RELEVANCE: SortChoice = {

@@ -105,13 +105,14 @@ type CartItemControlsProps = Pick<CartItemRowProps, "item" | "isOutOfStock" | "o
 
 function CartItemControls({ item, isOutOfStock, onChangeQuantity, onPressDeleteItem }: CartItemControlsProps) {
   const [lastRequest, setLastRequest] = useState<{ item: ProductRecord; quantity: number }>();
+  // Saving a quantity replaces `item` by a new record.
+  const isSaving = lastRequest?.item === item;
   const changeQuantity = (quantity: number) => {
-    // Don't save the quantity 0, because the shopper must first confirm the removal, and can still cancel.
-    if (quantity > 0) setLastRequest({ item, quantity });
+    // Before an item is removed, the shopper must confirm, and can still cancel.
+    const isRemoval = quantity <= 0;
+    if (!isRemoval) setLastRequest({ item, quantity });
     onChangeQuantity?.(item, quantity);
   };
-  // The requested quantity is only needed until the cart is updated. The new `item` then contains the saved quantity.
-  const requestedQuantity = lastRequest?.item === item ? lastRequest.quantity : undefined;
   return (
     <View style={styles.controls}>
       <Touchable
@@ -130,7 +131,7 @@ function CartItemControls({ item, isOutOfStock, onChangeQuantity, onPressDeleteI
       ) : (
         <QuantityStepper
           quantity={item.qty ?? 0}
-          requestedQuantity={requestedQuantity}
+          requestedQuantity={isSaving ? lastRequest.quantity : undefined}
           productName={item.name}
           onChange={changeQuantity}
         />
@@ -142,15 +143,13 @@ function CartItemControls({ item, isOutOfStock, onChangeQuantity, onPressDeleteI
 function openSimilarProducts(item: ProductRecord) {
   const { category_id: catId, brand_id, size_id } = item;
   if (!catId) return;
-  const { gtmVariant: sizeLabel } = new CartItemHelper(item);
+  const brand = brand_id && { label: new AttributeHelper().getBrand(brand_id), value: brand_id };
+  const size = size_id && { title: new CartItemHelper(item).gtmVariant, value: String(size_id) };
   openListing({
     catId,
     nameCategory: ProductHelper.getCategoryNameById(String(catId)),
-    ...(brand_id && {
-      brandPage: true,
-      brandValue: { label: new AttributeHelper().getBrand(brand_id), value: brand_id },
-    }),
-    ...(size_id && { size: [{ value: String(size_id), title: sizeLabel }] }),
+    ...(brand && { brandPage: true, brandValue: brand }),
+    ...(size && { size: [size] }),
   });
 }
 

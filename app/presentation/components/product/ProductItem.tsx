@@ -121,18 +121,15 @@ function Colors({ item }: { item: Product }) {
   );
 }
 
+/** For example "Diskon 20%, Gratis Ongkir + 2". */
 function Promotions({ item }: { item: Product }) {
-  const [first, second, ...others] = getPromotionTexts(item);
-  if (!first) return null;
-  const texts = second ? [`${first}, `, second] : [first];
-  if (others.length > 0) texts.push(` + ${others.length} `);
+  const texts = getPromotionTexts(item);
+  if (texts.length === 0) return null;
+  const hiddenCount = texts.length - 2;
+  const summary = texts.slice(0, 2).join(", ") + (hiddenCount > 0 ? ` + ${hiddenCount}` : "");
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.promotions}>
-      {texts.map((text) => (
-        <BaseText key={text} style={styles.promotion}>
-          {text}
-        </BaseText>
-      ))}
+      <BaseText style={styles.promotion}>{summary}</BaseText>
     </ScrollView>
   );
 }

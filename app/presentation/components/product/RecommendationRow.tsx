@@ -15,7 +15,7 @@ type Props = RecommendationSource & {
 };
 
 export const RecommendationRow = memo(function RecommendationRow(props: Props) {
-  const { insiderId, klevuId, inset = appDimension.Spacing.Large, isCart = false } = props;
+  const { insiderId = 0, klevuId, inset = appDimension.Spacing.Large, isCart = false } = props;
   const { title, products } = useRecommendations(props);
   const lines = getMaxLinesBelowPrice(products);
 

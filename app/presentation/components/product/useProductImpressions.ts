@@ -28,8 +28,8 @@ export function useProductImpressions<Item extends ListedProduct>(report: (items
   return useCallback(
     (item: Item) => {
       batch.current.push(item);
-      const isReportScheduled = batch.current.length > 1;
-      if (isReportScheduled) return;
+      // The first product of a batch has started the timer.
+      if (batch.current.length > 1) return;
       setTimeout(() => {
         const unreported = takeUnreportedProducts(batch.current.splice(0));
         if (unreported.length > 0) latestReport.current(unreported);

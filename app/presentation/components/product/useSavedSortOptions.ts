@@ -6,10 +6,13 @@ import { StorageGateway } from "../../../gateway/StorageGateway";
 
 export type SortChoice = ReturnType<typeof ProductHelper.convertSortData>[number];
 
+/**
+ * Reads the options that the home page has saved. Reads them again when `sortCode` changes, because a link can open a
+ * listing before the home page.
+ */
 export function useSavedSortOptions(sortCode?: string): SortChoice[] {
   const [options, setOptions] = useState<SortChoice[]>([]);
-  // Read the options again for each sort code, because a link can open a listing before the home page has saved any.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another sort code reads the saved orders again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above.
   useEffect(() => {
     void new StorageGateway()
       .getObject(MEMORY_GATEWAY.DEFAULT_SORT_DATA, [SortOption])

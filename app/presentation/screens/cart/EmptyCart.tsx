@@ -31,12 +31,10 @@ export const EmptyCart = () => (
   </View>
 );
 
-const NO_CAMPAIGN = -1;
-
 function RecommendationProducts() {
   // Ignore errors, because recommendations are optional.
   const klevuId = parseRecommendationId(useLoad(getCmsBlock, "klevu-products-for-cartpage-mobile").data);
-  return klevuId !== "" && <RecommendationRow insiderId={NO_CAMPAIGN} klevuId={klevuId} isCart />;
+  return klevuId !== "" && <RecommendationRow klevuId={klevuId} isCart />;
 }
 
 const PICTURE_SIZE = getWindowHeight() / 4;

@@ -1,10 +1,5 @@
 import { useCallback, useState } from "react";
-import {
-  deselectFilterOption,
-  type FilterOption,
-  findSelectedOptions,
-  toggleFilterOption,
-} from "../../../domain/catalog/filterChoices";
+import { deselectFilterOption, type FilterOption, toggleFilterOption } from "../../../domain/catalog/filterChoices";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { FilterFrame } from "./FilterFrame";
@@ -16,8 +11,8 @@ type Props = ScreenProps<"FilterLevelThreeScreen">;
 export function FilterLevelThreeScreen({ navigation, route }: Props) {
   const { field, category, chosen: initialChoices, onApply } = route.params;
   const [chosen, setChosen] = useState(initialChoices);
-  const chosenValues = new Set(chosen.map(({ value }) => value));
-  const hasChoices = findSelectedOptions(category, chosenValues).length > 0;
+  const otherChoices = deselectFilterOption(category, chosen);
+  const hasChoices = otherChoices.length < chosen.length;
   const toggle = useCallback(
     (option: FilterOption) => setChosen((current) => toggleFilterOption(field, option, current, category.value)),
     [field, category],
@@ -26,7 +21,7 @@ export function FilterLevelThreeScreen({ navigation, route }: Props) {
     <FilterFrame
       title={category.title}
       closeButton={<AppHeaderBackImage onPress={() => goBackOnce(navigation)} />}
-      onClear={hasChoices ? () => setChosen(deselectFilterOption(category, chosen)) : undefined}
+      onClear={hasChoices ? () => setChosen(otherChoices) : undefined}
       onApply={() => {
         onApply(chosen);
         goBackOnce(navigation);

@@ -16,13 +16,14 @@ export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["para
   const hiddenFields = ["am_is_new", brandPage && "brand", IsFromBanner && "root_categories"];
   const isHidden = (field: string) => hiddenFields.includes(field);
 
-  const [initialDraft] = useState(() => splitFilterSelection(selectedFilter, isHidden));
-  const [{ fixed, choices }, setDraft] = useState(initialDraft);
+  const [initial] = useState(() => splitFilterSelection(selectedFilter, isHidden));
+  const [choices, setChoices] = useState(initial.choices);
+  /** What the filter screens don't show, for example the sort order. */
+  const [fixed, setFixed] = useState(initial.fixed);
   const selection = mergeFilterSelection(fixed, choices);
 
   // `listFilter` already contains the filters for the initial choices, so request them only after a change.
-  const isChanged = choices !== initialDraft.choices;
-  const query = isChanged ? { catId, q: keywordSearch, query: selection } : undefined;
+  const query = choices === initial.choices ? undefined : { catId, q: keywordSearch, query: selection };
   const { latestPage, error, isLoading } = usePages(getProductFromCatId, query, { keepPreviousData: true });
   useEffect(() => {
     if (error) DropDownHolder.showErrorAlert(error.message);
@@ -30,8 +31,8 @@ export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["para
 
   const offeredGroups = latestPage?.filter_groups?.length ? latestPage.filter_groups : listFilter;
   const groups = offeredGroups.filter(({ field, title, values }) => {
-    const hasChoices = (choices[field] ?? NO_CHOICES).length > 0;
-    return title && !isHidden(field) && (values.length > 0 || hasChoices);
+    const hasOptions = values.length > 0 || (choices[field] ?? NO_CHOICES).length > 0;
+    return title && hasOptions && !isHidden(field);
   });
 
   return {
@@ -40,11 +41,10 @@ export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["para
     selection,
     isLoading,
     choose: (field: string, chosen: readonly FilterChoice[]) =>
-      setDraft((draft) => ({ ...draft, choices: { ...draft.choices, [field]: chosen } })),
-    clear: () =>
-      setDraft({
-        fixed: IsFromBanner ? fixed : { ...fixed, product_list_order: undefined },
-        choices: {},
-      }),
+      setChoices((current) => ({ ...current, [field]: chosen })),
+    clear() {
+      setChoices({});
+      if (!IsFromBanner) setFixed({ ...fixed, product_list_order: undefined });
+    },
   };
 }

@@ -18,12 +18,13 @@ export function DepartmentStrip({ filterGroups, selection, onChange }: Props) {
   // After a department is chosen, the back end may send only that one, so keep the tabs from the first response.
   const [departments] = useState(() => getOfferedDepartments(filterGroups));
   const [chosen] = getFilterEntries(selection, "root_categories");
+  const chosenId = chosen?.parentValue ?? ALL_DEPARTMENTS.value;
   return (
     <UnderlinedTabs
       tabs={departments.map((department) => ({
         label: Utilities.unEntity(department.title),
         // Compare strings, because the back end's value for all departments can be a number.
-        isActive: String(department.value) === String(chosen?.parentValue ?? ALL_DEPARTMENTS.value),
+        isActive: String(department.value) === String(chosenId),
         onPress: () => onChange(department),
       }))}
     />

@@ -1,5 +1,5 @@
 import { useNavigation } from "@react-navigation/native";
-import { useLayoutEffect, useRef } from "react";
+import { useLayoutEffect } from "react";
 import { useLoad } from "../../../data/useLoad";
 import type { FeaturedCategory } from "../../../domain/catalog/catalogRecords";
 import { findBrandFilterValue, hasSelectedDepartment } from "../../../domain/catalog/filterSelection";
@@ -16,7 +16,7 @@ import {
 } from "../../components/listing/listingState";
 import { openFilterScreen } from "../../components/listing/openFilterScreen";
 import { useListing } from "../../components/listing/useListing";
-import { useOnListingVisit } from "../../components/listing/useOnListingVisit";
+import { keepListingOnReturn, useOnListingVisit } from "../../components/listing/useOnListingVisit";
 import { useReportListing } from "./listingScreenReports";
 
 const NO_FEATURED_CATEGORIES: FeaturedCategory[] = [];
@@ -41,13 +41,7 @@ export function useListingScreen(params: ListingParams) {
   useLayoutEffect(() => navigation.setOptions({ title: listingTitle }), [navigation, listingTitle]);
   useReportListing(params, category, shown?.products);
 
-  const hasOpenedFilters = useRef(false);
   useOnListingVisit(load, () => {
-    // Don't refresh the products after filtering, because the filter screen has already loaded them.
-    if (hasOpenedFilters.current) {
-      hasOpenedFilters.current = false;
-      return;
-    }
     refresh();
     reloadCategory();
   });
@@ -77,7 +71,8 @@ export function useListingScreen(params: ListingParams) {
     refreshWithoutFilters: () =>
       loadWithCategory(state.subcategory ? withSubcategory(initialState, state.subcategory) : initialState),
     openFilters() {
-      hasOpenedFilters.current = true;
+      // The filter screen loads the new products itself.
+      keepListingOnReturn();
       openFilterScreen(listing, {
         brandPage: isBrandListing,
         IsFromBanner: params.isFromBanner && hasSelectedDepartment(state.selection),

@@ -8,8 +8,6 @@ import { Heading } from "../../components/base/Heading";
 import { RecommendationRow } from "../../components/product/RecommendationRow";
 import { getProductId } from "./productRules";
 
-const NO_CAMPAIGN = -1;
-
 /** Shows the campaigns of Insider, the marketing service, if the search service recommends no products. */
 export const RecommendationProducts = memo(function RecommendationProducts({ product }: { product: ProductRecord }) {
   const { data: groups, isLoading } = useLoad(getRecommendedGroups, String(getProductId(product)));
@@ -21,7 +19,7 @@ export const RecommendationProducts = memo(function RecommendationProducts({ pro
   return groups.map(({ title, products }) => (
     <View key={title}>
       <Heading style={styles.title}>{title}</Heading>
-      <RecommendationRow insiderId={NO_CAMPAIGN} productList={products} />
+      <RecommendationRow productList={products} />
     </View>
   ));
 });

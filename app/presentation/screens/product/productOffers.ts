@@ -4,11 +4,15 @@ import type { AtomeOffer, KredivoOffer, KredivoPlan } from "../../../domain/paym
 import type { ShopConfig } from "../../../domain/store/storeRecords";
 import { getString } from "../../../theme/getString";
 
-type Coupon = { name?: string; description?: string; coupon_code: string; time_left?: number };
-
-export type LimitedOffer = Coupon & {
-  endsAt?: number;
+type Coupon = {
+  name?: string;
+  description?: string;
+  coupon_code: string;
+  /** Seconds from the response until the coupon expires. 0 if it doesn't expire. */
+  time_left?: number;
 };
+
+export type LimitedOffer = Coupon & { endsAt?: number };
 
 /** The back end sends flags as numbers, strings or booleans. */
 export const isFlagEnabled = (flag: unknown) => Number(flag) > 0;
@@ -18,11 +22,11 @@ export function getUnexpiredLimitedOffers(
   config: ShopConfig | undefined,
   now: number,
 ): LimitedOffer[] {
-  const { enable_coupon_code, pdp_coupon_code } = config?.extension_attributes ?? {};
-  const { show_coupon } = product.extension_attributes ?? product;
-  if (!isFlagEnabled(show_coupon) || !isFlagEnabled(enable_coupon_code) || !Array.isArray(pdp_coupon_code)) return [];
+  const { enable_coupon_code: isEnabled, pdp_coupon_code: coupons } = config?.extension_attributes ?? {};
+  const { show_coupon: isShownForProduct } = product.extension_attributes ?? product;
+  if (!isFlagEnabled(isEnabled) || !isFlagEnabled(isShownForProduct) || !Array.isArray(coupons)) return [];
   const receivedAt = config?.answered_at ?? now;
-  const offers = (pdp_coupon_code as Coupon[]).map((coupon) => ({
+  const offers = coupons.map((coupon: Coupon) => ({
     ...coupon,
     endsAt: coupon.time_left ? receivedAt + coupon.time_left * 1000 : undefined,
   }));
