@@ -8,15 +8,12 @@ import { getWishlist, selectToRemoveItem } from "../../../state/wishlist";
 export async function openWishlist() {
   const openedFrom = getCurrentRouteKey();
   const isMember = await CustomerHelper.checkSignedIn();
-  // Right after the app launch, the check takes a moment. Don't open the wishlist if the shopper has opened another
-  // screen meanwhile.
+  // Right after the app launch, the check takes a moment, and the shopper may have opened another screen meanwhile.
   if (getCurrentRouteKey() !== openedFrom) return;
-  if (!isMember) {
-    NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, wishlist: true });
-    return;
-  }
+  if (!isMember) return NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, wishlist: true });
   NavigationController.navigate(Routes.Wishlist);
-  dispatch(selectToRemoveItem(false));
+  const isSelecting = false;
+  dispatch(selectToRemoveItem(isSelecting));
   dispatch(getWishlist());
 }
 

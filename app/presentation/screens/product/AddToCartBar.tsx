@@ -19,7 +19,7 @@ type Props = {
 };
 
 export function AddToCartBar({ sizeLabel, isAddedToCart, isSoldOut, onPressSize, onPressCartButton }: Props) {
-  // The text of "Add_Cart" means "To the cart".
+  // After the product has been added, the button opens the cart. "Add_Cart" is the text "To the cart".
   const title = getString(isAddedToCart ? "Add_Cart" : "tambah");
   const CartIcon = isAddedToCart ? appImage.Icons.CartBag : appImage.Icons.ShoppingBags;
   const isDisabled = isSoldOut && !isAddedToCart;

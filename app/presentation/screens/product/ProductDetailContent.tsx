@@ -122,7 +122,7 @@ function useRecordProductView(product: ProductRecord, categoryTitle?: string) {
   const dispatch = useAppDispatch();
   const recordView = useEffectEvent(() => {
     reportProductView(product, categoryTitle);
-    // Only updates the Redux state. The popular brands that this screen shows come with the size chart.
+    // This screen doesn't use the response. Its popular brands come with the size chart.
     dispatch(getPdpPopularBrands());
     if (CustomerHelper.isSignedIn() && product.id) dispatch(addRecentViewProduct(product.id));
   });

@@ -10,7 +10,11 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { OldPrice } from "../../components/product/OldPrice";
 import { useCatalogueText } from "../../components/product/useCatalogueText";
 
-type Props = { product: ProductRecord; pricedProduct: ProductRecord };
+type Props = {
+  product: ProductRecord;
+  /** The selected variant, or the product itself. */
+  pricedProduct: ProductRecord;
+};
 
 export function ProductTitleAndPrice({ product, pricedProduct }: Props) {
   const brand = useCatalogueText(() => product.brand_name || getProductHelper(product).getBrand());
@@ -44,9 +48,10 @@ function Promotions({ texts }: { texts: string[] }) {
 }
 
 function Price({ product }: { product: ProductRecord }) {
-  // Cart items have a `discount_percent`, and their `price` is already reduced, so they need their own helper.
-  const priceHelper = product.discount_percent ? new CartItemHelper(product) : getProductHelper(product);
-  const { basePrice, specialPrice, discountPercent } = priceHelper;
+  // Until the complete product has loaded, a product from the cart is shown as a cart item. Cart items have other price
+  // fields, and only they have a `discount_percent`.
+  const helper = product.discount_percent ? new CartItemHelper(product) : getProductHelper(product);
+  const { basePrice, specialPrice, discountPercent } = helper;
   const isReduced = Number.parseInt(discountPercent, 10) > 0;
   const discountLabel = `-${discountPercent}`;
   return (

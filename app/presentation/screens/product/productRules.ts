@@ -17,12 +17,14 @@ export function getProductImageUrls(product: ProductRecord): string[] {
   return imageUrl ? [imageUrl] : [];
 }
 
+/** Only products without variants have a stock of their own. `variants` is undefined while they are loading. */
 export function isProductSoldOut(
   product: ProductRecord,
   variants: ProductRecord[] | undefined,
   isOutOfStock: boolean,
 ): boolean {
-  if (!getProductHelper(product).isConfigurableProduct()) return isOutOfStock;
+  const hasVariants = getProductHelper(product).isConfigurableProduct();
+  if (!hasVariants) return isOutOfStock;
   if (!variants) return false;
   const { colors, sizes } = getAvailableOptions(product, variants);
   return colors.length === 0 && sizes.length === 0;
