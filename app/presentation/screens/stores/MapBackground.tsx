@@ -17,33 +17,35 @@ const FONT = "Poppins-Regular";
 
 export function MapBackground({ camera, width, height }: Props) {
   const scale = getMapScale(camera.zoom);
-  const { x, y } = toMapPoint(camera.center);
+  const center = toMapPoint(camera.center);
+  const cities = camera.zoom < ALL_CITIES_ZOOM ? largeCities : allCities;
   return (
     <Svg width={width} height={height}>
       <Rect width={width} height={height} fill={SEA_COLOR} />
-      <Path
-        d={coastline}
-        transform={`translate(${width / 2 - x * scale} ${height / 2 - y * scale}) scale(${scale})`}
-        fill={LAND_COLOR}
-        stroke={COASTLINE_COLOR}
-        strokeWidth={1 / scale}
-      />
-      {(camera.zoom < ALL_CITIES_ZOOM ? largeCities : allCities).map(([name, latitude, longitude]) => {
-        const offset = getOffsetFromCenter(camera, { latitude, longitude });
-        const left = width / 2 + offset.x;
-        const top = height / 2 + offset.y;
-        // Include cities slightly outside the map, because a part of their name can be visible.
-        const isOutside = left < -40 || left > width + 40 || top < -20 || top > height + 20;
-        if (isOutside) return null;
-        return (
-          <G key={name} transform={`translate(${left} ${top})`}>
-            <Circle r={2} fill={CITY_COLOR} />
-            <Text y={22} fill={CITY_COLOR} fontFamily={FONT} fontSize={10} textAnchor="middle">
-              {name}
-            </Text>
-          </G>
-        );
-      })}
+      <G transform={`translate(${width / 2} ${height / 2})`}>
+        <Path
+          d={coastline}
+          transform={`scale(${scale}) translate(${-center.x} ${-center.y})`}
+          fill={LAND_COLOR}
+          stroke={COASTLINE_COLOR}
+          strokeWidth={1 / scale}
+        />
+        {cities.map(([name, latitude, longitude]) => {
+          const { x, y } = getOffsetFromCenter(camera, { latitude, longitude });
+          // Include cities slightly outside the map, because a part of their name can be visible.
+          const isVisible = Math.abs(x) < width / 2 + 40 && Math.abs(y) < height / 2 + 20;
+          return (
+            isVisible && (
+              <G key={name} transform={`translate(${x} ${y})`}>
+                <Circle r={2} fill={CITY_COLOR} />
+                <Text y={22} fill={CITY_COLOR} fontFamily={FONT} fontSize={10} textAnchor="middle">
+                  {name}
+                </Text>
+              </G>
+            )
+          );
+        })}
+      </G>
     </Svg>
   );
 }

@@ -21,7 +21,8 @@ type Props = {
   height: DimensionValue;
 };
 
-const COUNTRY_CAMERA: MapCamera = { center: { latitude: -1.26454, longitude: 116.828572 }, zoom: 4.5 };
+const COUNTRY_CENTER: Position = { latitude: -1.26454, longitude: 116.828572 };
+const COUNTRY_ZOOM = 4.5;
 const CLOSE_ZOOM = 18;
 
 const MapView = NativeMap ?? OfflineMap;
@@ -42,7 +43,7 @@ export function StoreMap({
   // biome-ignore lint/correctness/useExhaustiveDependencies: when the stores change, a new object resets the camera.
   const camera = useMemo<MapCamera>(() => {
     const center = chosen ? getStorePosition(chosen) : shopperPosition;
-    return center ? { center, zoom } : { ...COUNTRY_CAMERA };
+    return center ? { center, zoom } : { center: COUNTRY_CENTER, zoom: COUNTRY_ZOOM };
   }, [stores, shopperPosition, chosen, zoom]);
   const [availableHeight, setAvailableHeight] = useState(0);
   return (

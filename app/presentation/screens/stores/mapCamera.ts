@@ -16,8 +16,8 @@ const ZOOM_RANGE = { min: 3.5, max: 13 };
 const MAP_BOUNDS = { west: 95, east: 141, south: -11, north: 6 };
 
 const MAX_INITIAL_ZOOM = 10;
-/** With a single pin, the map zooms out by this factor, so that a coastline may be visible. */
-const SINGLE_PIN_ENLARGEMENT = 4;
+/** With a single pin, the map shows a larger area, so that a coastline may be visible. */
+const ZOOM_OUT_FOR_SINGLE_PIN = 2;
 const PIN_MARGIN = 24;
 
 const clamp = (value: number, min: number, max: number) => Math.min(max, Math.max(min, value));
@@ -61,15 +61,15 @@ export function zoomOutToNearestPin(camera: MapCamera, pins: readonly Position[]
   const zoom = Math.min(camera.zoom, MAX_INITIAL_ZOOM);
   const maxX = size.width / 2 - PIN_MARGIN;
   const maxY = size.height / 2 - PIN_MARGIN;
-  /** Returns the factor by which the map must zoom out to show the pin. */
-  const getEnlargement = (pin: Position) => {
-    const { x, y } = getOffsetFromCenter({ ...camera, zoom }, pin);
-    return Math.max(Math.abs(x) / maxX, Math.abs(y) / maxY);
+  /** Returns the largest zoom level at which the pin is visible. Each level doubles the distance to the centre. */
+  const getLargestZoom = (pin: Position) => {
+    const { x, y } = getOffsetFromCenter({ ...camera, zoom: 0 }, pin);
+    return Math.log2(Math.min(maxX / Math.abs(x), maxY / Math.abs(y)));
   };
-  // Leave out the pin on which the map is centred.
-  const enlargements = pins.map(getEnlargement).filter((enlargement) => enlargement > 0);
-  const smallest = enlargements.length > 0 ? Math.min(...enlargements) : SINGLE_PIN_ENLARGEMENT;
-  return { ...camera, zoom: smallest > 1 ? zoom - Math.log2(smallest) : zoom };
+  // The pin at the centre is visible at every zoom level, so leave it out.
+  const zoomLevels = pins.map(getLargestZoom).filter(Number.isFinite);
+  if (zoomLevels.length === 0) return { ...camera, zoom: zoom - ZOOM_OUT_FOR_SINGLE_PIN };
+  return { ...camera, zoom: Math.min(zoom, Math.max(...zoomLevels)) };
 }
 
 /**

@@ -136,21 +136,23 @@ export function ItemProductWishListView(props: Props) {
 }
 
 function useWishlistProductOptions(product: Product, pickedColor?: string) {
-  const { color: allColors, size: allSizes } = getProductHelper(product);
   const includedVariants = product.extension_attributes.configurable_products;
   const chosenColor = pickedColor ?? preselectSingleOptions(product, includedVariants).color;
   // If the response contains no variants, load them when a colour is chosen, because they contain its pictures.
   const needsVariants = chosenColor !== "" && includedVariants.length === 0;
   const variants = useLoad(getChildrenProducts, needsVariants ? product.sku : undefined).data ?? includedVariants;
   const [picture] = useColorPictures(variants, chosenColor);
-  const { colors: availableColors, sizes } = getAvailableOptions(product, variants);
 
-  const getAvailability = () => {
-    if (product.type_id === "configurable" && allColors.length + allSizes.length === 0) return "withoutOptions";
-    return variants.length > 0 && availableColors.length + sizes.length === 0 ? "soldOut" : "available";
-  };
-  const colors = variants.length > 0 ? availableColors : allColors;
-  return { availability: getAvailability(), colors, sizes, chosenColor, picture };
+  const { color: allColors, size: allSizes } = getProductHelper(product);
+  const areVariantsKnown = variants.length > 0;
+  const { colors, sizes } = areVariantsKnown
+    ? getAvailableOptions(product, variants)
+    : { colors: allColors, sizes: [] };
+  const hasNoOptions = product.type_id === "configurable" && allColors.length + allSizes.length === 0;
+  const isSoldOut = areVariantsKnown && colors.length + sizes.length === 0;
+  const options = { colors, sizes, chosenColor, picture };
+  if (hasNoOptions) return { ...options, availability: "withoutOptions" };
+  return { ...options, availability: isSoldOut ? "soldOut" : "available" };
 }
 
 function SizeList({ sizes, color }: { sizes: readonly ProductOptionValue[]; color: string }) {

@@ -157,12 +157,12 @@ function useRemoveFromWishlist(entries: readonly { id: string }[]) {
   const dispatch = useAppDispatch();
   const stopSelecting = () => dispatch(selectToRemoveItem(false));
   const [tappedIds, setTappedIds] = useState(NO_IDS);
-  // The selection that the dialog asks about. The dialog closes if the selection changes.
-  const [idsToConfirm, setIdsToConfirm] = useState<readonly string[]>();
-  // Selected products may have been removed from the wishlist meanwhile.
+  // Leave out entries that have been removed meanwhile, for example on another device.
   const selectedIds = tappedIds.filter((tappedId) => entries.some(({ id }) => id === tappedId));
+  const [isConfirmationOpen, setConfirmationOpen] = useState(false);
   const { send, isBusy } = useSend(deleteItemFromWishlist, {
     success() {
+      setConfirmationOpen(false);
       setTappedIds(NO_IDS);
       stopSelecting();
       AlertMessage.showSuccessMessage(getString("deleteSuccess"));
@@ -171,14 +171,12 @@ function useRemoveFromWishlist(entries: readonly { id: string }[]) {
   });
   return {
     selectedIds,
-    isConfirmationOpen: idsToConfirm === tappedIds && selectedIds.length > 0,
+    isConfirmationOpen,
     isBusy,
-    toggleSelection(id: string) {
-      const otherIds = selectedIds.filter((other) => other !== id);
-      setTappedIds(selectedIds.includes(id) ? otherIds : [...selectedIds, id]);
-    },
-    openConfirmation: () => setIdsToConfirm(tappedIds),
-    cancel: () => setIdsToConfirm(undefined),
+    toggleSelection: (id: string) =>
+      setTappedIds(selectedIds.includes(id) ? selectedIds.filter((other) => other !== id) : [...selectedIds, id]),
+    openConfirmation: () => setConfirmationOpen(true),
+    cancel: () => setConfirmationOpen(false),
     confirm: () => send(selectedIds.join(",")),
   };
 }
