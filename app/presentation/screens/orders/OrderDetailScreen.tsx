@@ -28,16 +28,17 @@ import { PaymentInfo } from "./PaymentInfo";
 import { ShippingInfo } from "./ShippingInfo";
 
 export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {
+  const { activeStatus, seenTotal, isResult: hasOpenedAfterPayment = false } = route.params;
   useEffect(() => GTMGateway.sendV2ScreenViewEvent(GAScreenNameScreenView.OrderDetailScreen), []);
   const { order, hasFailed, isGuestEmailMissing, reload, reloadAfterChange } = useOrderFromRoute(route.params);
   useRedirectGuestsToOrderSearch(isGuestEmailMissing);
-  useIgnoreEarlyTaps(route.params.isResult === true);
+  useIgnoreEarlyTaps(hasOpenedAfterPayment);
 
   if (hasFailed) return <ErrorView onRetry={reload} />;
   if (!order) return <OrderDetailPlaceholder />;
   return (
     <ScrollView showsVerticalScrollIndicator={false} style={styles.page}>
-      <Summary order={order} seenTotal={route.params.seenTotal} />
+      <Summary order={order} seenTotal={seenTotal} />
       <SectionDivider />
       {getOrderSections(order).map((section, index) => (
         // Use the index as key, because two shipments can contain the same products.
@@ -46,7 +47,7 @@ export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {
       <PaymentInfo order={order} />
       <SectionDivider />
       <ShippingInfo order={order} />
-      <OrderActions order={order} activeStatus={route.params.activeStatus} onChanged={reloadAfterChange} />
+      <OrderActions order={order} activeStatus={activeStatus} onChanged={reloadAfterChange} />
     </ScrollView>
   );
 }

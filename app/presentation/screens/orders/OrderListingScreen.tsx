@@ -28,48 +28,53 @@ import { StatusChips } from "../../components/order/StatusChips";
 import { useRedirectGuestsToOrderSearch } from "../../components/order/useRedirectGuestsToOrderSearch";
 
 export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
-  const { orderStatusInfo, notice, sendScreenViewEventWhenLoad } = route.params ?? {};
+  const { orderStatusInfo: routeGroup, notice, sendScreenViewEventWhenLoad = true } = route.params ?? {};
   useEffect(() => {
-    if (sendScreenViewEventWhenLoad !== false) GTMGateway.sendV2ScreenViewEvent(GAScreenNameScreenView.OrderScreen);
+    if (sendScreenViewEventWhenLoad) GTMGateway.sendV2ScreenViewEvent(GAScreenNameScreenView.OrderScreen);
   }, [sendScreenViewEventWhenLoad]);
   useRedirectGuestsToOrderSearch();
   useIgnoreEarlyTaps(notice !== undefined);
 
   const dispatch = useAppDispatch();
-  const { data: groups, error: groupsError } = useAppSelector(selectGetOrderGroupsStatus);
-  const { group, selectGroup } = useOrderStatusGroup(orderStatusInfo, groups);
+  const { data: statusGroups, error: statusGroupsError } = useAppSelector(selectGetOrderGroupsStatus);
+  const { statusGroup, selectStatusGroup } = useStatusGroup(routeGroup, statusGroups);
   const isSignedIn = useSignedIn();
-  const customer_id = useMemberId();
-  const statusFilter = group && OrderStatusHelper.orderStatus(group);
-  const query = customer_id && statusFilter ? { queryOrder: { ...statusFilter, customer_id } } : undefined;
-  const orders = usePages(getOrderListing, query);
+  const memberId = useMemberId();
+  const canLoadOrders = memberId !== undefined && statusGroup !== undefined;
+  const queryOrder = { ...OrderStatusHelper.orderStatus(statusGroup), customer_id: memberId };
+  const orders = usePages(getOrderListing, canLoadOrders ? { queryOrder } : undefined);
   useReloadOnAppResume(orders.refreshInBackground);
-  const isLoadingGroups = !group && groups === undefined;
+  const areStatusGroupsLoading = !statusGroup && !statusGroups;
 
-  if (isSignedIn && !customer_id) return <ProfilePlaceholder />;
-  if (!group && groupsError) return <ErrorView onRetry={() => dispatch(getOrderGroupsStatus())} />;
+  if (isSignedIn && !memberId) return <ProfilePlaceholder />;
+  if (!statusGroup && statusGroupsError) return <ErrorView onRetry={() => dispatch(getOrderGroupsStatus())} />;
   return (
     <View style={styles.page}>
       {notice && <Notice text={getString(notice)} style={styles.notice} />}
-      <StatusChips groups={groups ?? []} chosen={group} onChoose={selectGroup} onReload={orders.reload} />
+      <StatusChips
+        groups={statusGroups ?? []}
+        chosen={statusGroup}
+        onChoose={selectStatusGroup}
+        onReload={orders.reload}
+      />
       <PagedList
-        pages={isLoadingGroups ? { ...orders, isLoading: true } : orders}
+        pages={{ ...orders, isLoading: orders.isLoading || areStatusGroupsLoading }}
         placeholder={<OrderListingPlaceholder />}
         keyExtractor={({ entity_id }) => String(entity_id)}
         contentContainerStyle={cardListStyle}
-        renderItem={({ item }) => <CardOrder order={item} onPress={(order) => openOrder(order, group)} />}
+        renderItem={({ item }) => <CardOrder order={item} onPress={(order) => openOrder(order, statusGroup)} />}
       />
     </View>
   );
 }
 
 /** The shopper's selection applies until the route contains another group. */
-function useOrderStatusGroup(routeGroup?: StatusGroup, groups?: readonly StatusGroup[]) {
+function useStatusGroup(routeGroup?: StatusGroup, groups?: readonly StatusGroup[]) {
   const [choice, setChoice] = useState<{ group: StatusGroup; routeGroup?: StatusGroup }>();
   const chosenGroup = choice?.routeGroup === routeGroup ? choice?.group : undefined;
   return {
-    group: chosenGroup ?? routeGroup ?? groups?.[0],
-    selectGroup: (group: StatusGroup) => setChoice({ group, routeGroup }),
+    statusGroup: chosenGroup ?? routeGroup ?? groups?.[0],
+    selectStatusGroup: (group: StatusGroup) => setChoice({ group, routeGroup }),
   };
 }
 

@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
+import type { Order } from "../../../domain/order/orderRecords";
 import { getOrderTimeline, getShipmentTimeline } from "../../../domain/order/timelines";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { clipboard } from "../../../platform/clipboard";
@@ -19,13 +20,13 @@ import { useOrderFromRoute } from "../../components/order/useOrderFromRoute";
 export function ShipmentStatusScreen({ route }: ScreenProps<"ShipmentStatus">) {
   // Don't rename this: analytics uses one name for this screen and for the status of return requests.
   useEffect(() => GTMGateway.sendScreenViewEvent("StatusOrderScreen"), []);
-  const { itemCard: initialOrder, shipments: initialShipment } = route.params;
-  const { order = initialOrder } = useOrderFromRoute({ order: initialOrder });
-  const { haveShipments, isStorePickup } = new OrderHelper(order);
-  // Shipments have no id, so find the reloaded record by its index.
-  const shipmentIndex = initialOrder.extension_attributes?.shipments?.indexOf(initialShipment) ?? -1;
-  const shipment = order.extension_attributes?.shipments?.[shipmentIndex] ?? initialShipment;
-  const timeline = haveShipments && !isStorePickup ? getShipmentTimeline(shipment) : getOrderTimeline(order);
+  const { itemCard: routeOrder, shipments: routeShipment } = route.params;
+  const { order = routeOrder } = useOrderFromRoute({ order: routeOrder });
+  // Shipments have no id, so find the latest version of the shipment by its index.
+  const index = getShipments(routeOrder).indexOf(routeShipment);
+  const shipment = getShipments(order)[index] ?? routeShipment;
+  const { isStorePickup } = new OrderHelper(order);
+  const timeline = isStorePickup ? getOrderTimeline(order) : getShipmentTimeline(shipment);
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <TrackingNumber number={shipment.tracks?.[0]?.track_number} />
@@ -33,6 +34,8 @@ export function ShipmentStatusScreen({ route }: ScreenProps<"ShipmentStatus">) {
     </ScrollView>
   );
 }
+
+const getShipments = ({ extension_attributes }: Order) => extension_attributes?.shipments ?? [];
 
 const TrackingNumber = ({ number = "" }: { number?: string }) => (
   <View style={styles.trackingNumber}>

@@ -10,28 +10,26 @@ type OrderActionOptions = {
   isSignedIn: boolean;
 };
 
-const AWAITING_PAYMENT_LABEL = LABEL_ORDER.MenungguPembayaran;
+const UNPAID_LABEL = LABEL_ORDER.MenungguPembayaran;
 
 export function getOrderActions(order: Order, { activeStatus, groups, isSignedIn }: OrderActionOptions) {
   const { order_status_label = "", can_show_create_rma } = order.extension_attributes ?? {};
   const { code, isTransferReported, isPaymentDue, paymentNumber, qrCode } = getPaymentInstructions(order);
-  const isBankTransfer = code === PAYMENT_METHOD_CODE.BANK_TRANSFER;
+  const isFromUnpaidOrders = activeStatus === UNPAID_LABEL;
+  const isListedAsUnpaid = isFromUnpaidOrders || order_status_label.toLowerCase() === UNPAID_LABEL.toLowerCase();
   // The order may have been paid since the order list was loaded. Don't let the shopper pay it again.
-  const unpaidStatuses = groups?.find(({ status }) => status === AWAITING_PAYMENT_LABEL)?.status_filter;
+  const unpaidStatuses = groups?.find(({ status }) => status === UNPAID_LABEL)?.status_filter;
   const hasStatusChanged = order.status && unpaidStatuses && !unpaidStatuses.includes(order.status);
-  const canPay = isPaymentDue && !hasStatusChanged;
+  const canPay = isPaymentDue && isListedAsUnpaid && !hasStatusChanged;
 
-  const isFromUnpaidOrders = activeStatus === AWAITING_PAYMENT_LABEL;
-  const isAwaitingPayment =
-    isFromUnpaidOrders || order_status_label.toLowerCase() === AWAITING_PAYMENT_LABEL.toLowerCase();
-  const hasPaymentNumber = Boolean(paymentNumber || qrCode);
+  const isBankTransfer = code === PAYMENT_METHOD_CODE.BANK_TRANSFER;
   // Bank transfers rarely need the guide, because their confirmation screen also shows the account number.
-  const needsPaymentGuide = isBankTransfer ? isFromUnpaidOrders : isAwaitingPayment && hasPaymentNumber;
+  const needsPaymentGuide = isBankTransfer ? isFromUnpaidOrders : Boolean(paymentNumber || qrCode);
   const hasPaymentGuide = canPay && needsPaymentGuide;
   const canRequestReturn = can_show_create_rma === true;
   return {
     /** Also true after the transfer was reported, because the confirmation screen then shows the report. */
-    canConfirmTransfer: isBankTransfer && (isTransferReported || (canPay && isAwaitingPayment)),
+    canConfirmTransfer: isBankTransfer && (canPay || isTransferReported),
     hasPaymentGuide,
     canBuyAgain: isSignedIn,
     canRequestReturn,

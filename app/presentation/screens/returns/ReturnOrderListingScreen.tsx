@@ -23,13 +23,13 @@ import { ReturnCardOrder } from "./ReturnCardOrder";
 
 export function ReturnOrderListingScreen() {
   const dispatch = useAppDispatch();
-  const { data: groups, error } = useAppSelector(selectReturnGroupStatus);
-  const [group, setGroup] = useState<StatusGroup>();
+  const { data: statusGroups, error } = useAppSelector(selectReturnGroupStatus);
+  // Until the shopper selects a status group, the list contains all return requests.
+  const [statusGroup, setStatusGroup] = useState<StatusGroup>();
   const isSignedIn = useSignedIn();
-  const customer_id = useMemberId();
-  const statusFilter = group && OrderStatusHelper.orderStatus(group);
-  const query = customer_id ? { queryOrder: { ...statusFilter, customer_id } } : undefined;
-  const returns = usePages(getReturnOrderListing, query);
+  const memberId = useMemberId();
+  const queryOrder = { ...(statusGroup && OrderStatusHelper.orderStatus(statusGroup)), customer_id: memberId };
+  const returns = usePages(getReturnOrderListing, memberId ? { queryOrder } : undefined);
   useReloadOnAppResume(returns.refreshInBackground);
   useRedirectGuestsToOrderSearch();
   useEffect(() => {
@@ -37,18 +37,25 @@ export function ReturnOrderListingScreen() {
     dispatch(getReturnsGroupStatus());
   }, [dispatch]);
 
-  if (isSignedIn && !customer_id) return <ProfilePlaceholder />;
+  if (isSignedIn && !memberId) return <ProfilePlaceholder />;
   // Without the groups, the list can't show the names of the statuses.
-  if (!groups && error) return <ErrorView onRetry={() => dispatch(getReturnsGroupStatus())} />;
+  if (!statusGroups && error) return <ErrorView onRetry={() => dispatch(getReturnsGroupStatus())} />;
   return (
     <View style={styles.page}>
-      <StatusChips groups={groups ?? []} chosen={group} onChoose={setGroup} onReload={returns.reload} />
+      <StatusChips
+        groups={statusGroups ?? []}
+        chosen={statusGroup}
+        onChoose={setStatusGroup}
+        onReload={returns.reload}
+      />
       <PagedList
         pages={returns}
         placeholder={<OrderListingPlaceholder />}
         keyExtractor={({ entity_id }) => String(entity_id)}
         contentContainerStyle={cardListStyle}
-        renderItem={({ item }) => <ReturnCardOrder returnRequest={item} groups={groups} onPress={openReturnRequest} />}
+        renderItem={({ item }) => (
+          <ReturnCardOrder returnRequest={item} groups={statusGroups} onPress={openReturnRequest} />
+        )}
       />
     </View>
   );
