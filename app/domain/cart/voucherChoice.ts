@@ -28,14 +28,16 @@ export function isVoucherBlocked(
   return isDiscardChosen && !discard && !includesVoucherCode(chosen, code);
 }
 
+/** A voucher with `discard` can't be combined with others, so it replaces them. */
 const selectVoucher = ({ code, discard }: Coupon, chosen: readonly string[]) => (discard ? [code] : [...chosen, code]);
 
+/** `applied` contains the codes of the cart's vouchers. */
 export function toggleVoucher(voucher: Coupon, chosen: readonly string[], applied: readonly string[]) {
-  const { code, discard } = voucher;
-  if (!includesVoucherCode(chosen, code)) return selectVoucher(voucher, chosen);
-  // Deselecting a voucher with `discard` restores the vouchers that the cart had before.
-  const remaining = discard ? applied : chosen;
-  return remaining.filter((other) => !isSameVoucherCode(other, code));
+  const isChosen = includesVoucherCode(chosen, voucher.code);
+  if (!isChosen) return selectVoucher(voucher, chosen);
+  // A voucher with `discard` has replaced all others, so restore the vouchers of the cart.
+  const otherVouchers = voucher.discard ? applied : chosen;
+  return otherVouchers.filter((code) => !isSameVoucherCode(code, voucher.code));
 }
 
 export function addTypedVoucher(typed: string, offers: readonly Coupon[], chosen: readonly string[]) {

@@ -21,20 +21,14 @@ const buildDescriptionPage = (bodyRules: string, otherRules: string, fragment: F
     "ital,wght@0,400;1,600",
   );
 
+const STACKED_COLUMNS = `.pagebuilder-column-group { display: block !important; padding: 0 !important; }
+.pagebuilder-column { width: 100% !important; padding: 0 !important; }`;
+
 export function descriptionHtml(fragment?: Fragment): string {
-  if (!fragment?.includes("pagebuilder-column")) {
-    return buildDescriptionPage(
-      "font-size: 0.8rem !important; font-weight: 400; padding: 10px 8px !important;",
-      "",
-      fragment,
-    );
-  }
-  return buildDescriptionPage(
-    "font-size: 0.8rem !important; font-weight: 400; padding: 0 !important;",
-    `.pagebuilder-column-group { display: block !important; padding: 0 !important; }
-.pagebuilder-column { width: 100% !important; padding: 0 !important; }`,
-    fragment,
-  );
+  const hasColumns = fragment?.includes("pagebuilder-column") === true;
+  const padding = hasColumns ? "0" : "10px 8px";
+  const bodyRules = `font-size: 0.8rem !important; font-weight: 400; padding: ${padding} !important;`;
+  return buildDescriptionPage(bodyRules, hasColumns ? STACKED_COLUMNS : "", fragment);
 }
 
 export const shortDescriptionHtml = (fragment?: Fragment): string =>

@@ -13,6 +13,8 @@ type FilterChoices = { readonly [field: string]: readonly FilterChoice[] };
 export type FilterOption = {
   readonly value: string;
   readonly title: string;
+  /** The category of a sub-category. */
+  readonly parent?: string;
   readonly count?: number;
   readonly children: readonly FilterOption[];
 };
@@ -25,7 +27,10 @@ export const isSingleChoiceField = (field: string) => SINGLE_CHOICE_FIELDS.inclu
 
 const toPlainText = Utilities.convertHtmlToString;
 
-/** `fixed` contains what the filter screens can't change, such as the sort order or the brand of a brand's page. */
+/**
+ * Separates what the shopper can change on the filter screens from `fixed`, such as the sort order or the brand of a
+ * brand's page.
+ */
 export function splitFilterSelection(
   selection: FilterSelection,
   isFixed: (field: string) => boolean,
@@ -33,6 +38,7 @@ export function splitFilterSelection(
   const fixed: FilterSelection = {};
   const choices: Record<string, FilterChoice[]> = {};
   for (const [field, value] of Object.entries(selection)) {
+    // Empty for plain values, such as the sort order "new".
     const entries = getFilterEntries(selection, field);
     if (isFixed(field) || entries.length === 0) fixed[field] = value;
     else choices[field] = entries.flatMap(toFilterChoices);
@@ -81,33 +87,29 @@ export function countActiveFilters(selection: FilterSelection, listing: ListingC
   return Object.values(choices).filter((group) => group.length > 0).length;
 }
 
-/** Also returns selected values that no product matches any more, so that the shopper can deselect them. */
 export function getFilterOptions({ field, values }: FilterItemModel, chosen: readonly FilterChoice[]): FilterOption[] {
-  const options = values
-    .filter(({ title }) => title && (title !== ALL_VALUES_TITLE || field === "brand"))
-    .map((value) => toFilterOption(value, chosen));
-  const offeredValues = new Set(
-    options.flatMap(({ value, children }) => [value, ...children.map((child) => child.value)]),
-  );
-  const missingChoices = chosen.filter(({ value }) => !offeredValues.has(value));
-  return [...options, ...missingChoices.map(({ value, title }) => ({ value, title, children: [] }))];
+  // Only the brand filter shows the option that selects all values.
+  const shownValues = values.filter(({ title }) => title && (title !== ALL_VALUES_TITLE || field === "brand"));
+  const options = shownValues.map((value) => toFilterOption(value, chosen));
+  return addMissingOptions(options, chosen);
 }
 
-function toFilterOption({ value, title, count, child = [] }: FilterItemValueModel, chosen: readonly FilterChoice[]) {
-  const option = { value, title: toPlainText(title), count };
-  // Leave out the category itself, which the back end can list as its own sub-category.
-  const subCategories = child.filter((category) => category.title && category.value !== value);
-  if (subCategories.length === 0) return { ...option, children: [] };
+/** Adds selected values that no product matches any more, so that the shopper can deselect them. */
+function addMissingOptions(options: readonly FilterOption[], chosen: readonly FilterChoice[]): FilterOption[] {
+  const offeredOptions = options.flatMap((option) => [option, ...option.children]);
+  const missingChoices = chosen.filter(({ value }) => !offeredOptions.some((option) => option.value === value));
+  return [...options, ...missingChoices.map((choice) => ({ ...choice, children: [] }))];
+}
 
-  const children = subCategories.map((category) => ({
-    ...category,
-    title: toPlainText(category.title),
-    children: [],
-  }));
-  const missingChoices = chosen.filter(
-    (choice) => choice.parent === value && !children.some((category) => category.value === choice.value),
-  );
-  return { ...option, children: [...children, ...missingChoices.map((choice) => ({ ...choice, children: [] }))] };
+function toFilterOption(category: FilterItemValueModel, chosen: readonly FilterChoice[]): FilterOption {
+  const { value, title, count, child = [] } = category;
+  const subCategories = child
+    // The back end can list the category itself as its own sub-category.
+    .filter((subCategory) => subCategory.title && subCategory.value !== value)
+    .map((subCategory) => ({ ...toFilterOption({ ...subCategory, child: [] }, []), parent: value }));
+  const chosenSubCategories = chosen.filter(({ parent }) => parent === value);
+  const children = subCategories.length > 0 ? addMissingOptions(subCategories, chosenSubCategories) : [];
+  return { value, title: toPlainText(title), count, children };
 }
 
 const getLeafOptions = (option: FilterOption) => (option.children.length > 0 ? option.children : [option]);
@@ -129,12 +131,11 @@ export function toggleFilterOption(
   field: string,
   option: FilterOption,
   chosen: readonly FilterChoice[],
-  parent = option.value,
 ): readonly FilterChoice[] {
-  const leaves = getLeafOptions(option);
-  const choices = leaves.map(({ value, title }) => ({ value, title, parent }));
+  const options = getLeafOptions(option);
+  const choices = options.map(({ value, title, parent = value }) => ({ value, title, parent }));
   if (isSingleChoiceField(field)) return choices;
-  const others = deselectFilterOption(option, chosen);
-  const areAllSelected = chosen.length - others.length === leaves.length;
-  return areAllSelected ? others : [...others, ...choices];
+  const otherChoices = deselectFilterOption(option, chosen);
+  const areAllSelected = options.every(({ value }) => chosen.some((choice) => choice.value === value));
+  return areAllSelected ? otherChoices : [...otherChoices, ...choices];
 }

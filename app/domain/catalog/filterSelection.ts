@@ -32,9 +32,9 @@ export function formatFilterForAnalytics(
   const texts = getFilterEntries(selection, field).map((entry) =>
     field === "cat" ? formatCategoryFilter(entry, groups) : joinFilterTitles(entry),
   );
+  const text = texts.join(" - ");
   // Analytics expects a space at the end.
-  const report = `${texts.join(" - ")} `;
-  return report.trim() ? report : NOT_AVAILABLE;
+  return text.trim() ? `${text} ` : NOT_AVAILABLE;
 }
 
 const joinFilterTitles = ({ title, child = [] }: FilterEntry) =>

@@ -13,17 +13,22 @@ function getCountdownEnd(node: PageNode | undefined, now: number): number | unde
   return seconds > 0 ? now + seconds * 1000 : undefined;
 }
 
+const toTimeSlot = ({ children = [] }: PageNode): FlashSaleTimeSlot => ({
+  title: children[0]?.heading?.text ?? "",
+  time: children[1]?.heading?.text ?? "",
+});
+
+/**
+ * The content block contains, two levels deep, the parts `[currentSlot, countdown, nextSlot]`. If the next time slot
+ * has been announced, a fourth part follows.
+ */
 export function parseFlashSale(block: PageNode | undefined, now: number): FlashSale {
   const parts = block?.children?.[0]?.children?.[0]?.children ?? [];
-  const [current, countdown, next] = parts;
-  if (!current?.children?.[0] || !countdown?.children || !next?.children) return NO_FLASH_SALE;
-  // The content block only has a fourth part if the next time slot has been announced.
-  const isNextAnnounced = parts.length === 4;
-  const timeSlots = (isNextAnnounced ? [current, next] : [current]).map(({ children = [] }) => ({
-    title: children[0]?.heading?.text ?? "",
-    time: children[1]?.heading?.text ?? "",
-  }));
-  return { timeSlots, endsAt: getCountdownEnd(countdown.children[0], now) };
+  const [currentSlot, countdown, nextSlot] = parts;
+  if (!currentSlot?.children?.[0] || !countdown?.children || !nextSlot?.children) return NO_FLASH_SALE;
+  const isNextSlotAnnounced = parts.length === 4;
+  const slots = isNextSlotAnnounced ? [currentSlot, nextSlot] : [currentSlot];
+  return { timeSlots: slots.map(toTimeSlot), endsAt: getCountdownEnd(countdown.children[0], now) };
 }
 
 export const parseNextFlashSaleStart = (block: PageNode | undefined, now: number) =>

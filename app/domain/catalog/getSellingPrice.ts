@@ -7,17 +7,16 @@ function isNowWithin(from: string, to: string): boolean {
   return (!from || parseJakartaTime(from) <= now) && (!to || parseJakartaTime(to) >= now);
 }
 
-/** Returns `NaN` if the back end's price isn't a number. */
+/**
+ * Returns the special price while it is valid, unless the usual price is lower. Returns `NaN` if the back end's price
+ * isn't a number.
+ */
 export function getSellingPrice({ custom_attributes, extension_attributes }: ProductRecord): number {
   const attribute = (code: string) => getAttributeValue(custom_attributes, code);
 
   const usualPrice = Number(attribute("minimal_price") || extension_attributes?.final_price || 0);
-  const specialPriceText = attribute("special_price");
-  const hasSpecialPrice =
-    specialPriceText !== "" && isNowWithin(attribute("special_from_date"), attribute("special_to_date"));
-  if (!hasSpecialPrice) return usualPrice;
-
-  const specialPrice = Number(specialPriceText);
-  const isUsualPriceLower = usualPrice > 0 && usualPrice < specialPrice;
-  return isUsualPriceLower ? usualPrice : specialPrice;
+  const specialPrice = attribute("special_price");
+  const isSpecialPriceValid = isNowWithin(attribute("special_from_date"), attribute("special_to_date"));
+  if (specialPrice === "" || !isSpecialPriceValid) return usualPrice;
+  return usualPrice > 0 ? Math.min(usualPrice, Number(specialPrice)) : Number(specialPrice);
 }

@@ -12,6 +12,7 @@ export const NO_OPTIONS_SELECTED: OptionSelection = { color: "", size: "" };
 export const hasOptions = ({ type_id, product_type }: ProductRecord) =>
   type_id === "configurable" || product_type === "configurable";
 
+/** With a selected size, returns only the colours that are available in this size, and vice versa. */
 export function getAvailableOptions(
   product: ProductRecord,
   variants: ProductRecord[],
@@ -19,13 +20,10 @@ export function getAvailableOptions(
 ): { colors: ProductOptionValue[]; sizes: ProductOptionValue[] } {
   const helper = getProductHelper(product);
   const finder = new ProductFindHelper(variants);
-  const isColorAvailable = ({ value_index }: ProductOptionValue) =>
-    !size || finder.findProduct(size, String(value_index));
-  const isSizeAvailable = ({ value_index }: ProductOptionValue) =>
-    !color || finder.findProduct(String(value_index), color);
+  const isAvailable = (colorId: string, sizeId: string) => finder.findProduct(sizeId, colorId) !== undefined;
   return {
-    colors: helper.getColors(variants).filter(isColorAvailable),
-    sizes: helper.getSizes(variants).filter(isSizeAvailable),
+    colors: helper.getColors(variants).filter(({ value_index }) => !size || isAvailable(String(value_index), size)),
+    sizes: helper.getSizes(variants).filter(({ value_index }) => !color || isAvailable(color, String(value_index))),
   };
 }
 

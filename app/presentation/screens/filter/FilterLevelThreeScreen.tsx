@@ -14,8 +14,8 @@ export function FilterLevelThreeScreen({ navigation, route }: Props) {
   const otherChoices = deselectFilterOption(category, chosen);
   const hasChoices = otherChoices.length < chosen.length;
   const toggle = useCallback(
-    (option: FilterOption) => setChosen((current) => toggleFilterOption(field, option, current, category.value)),
-    [field, category],
+    (option: FilterOption) => setChosen((current) => toggleFilterOption(field, option, current)),
+    [field],
   );
   return (
     <FilterFrame
