@@ -9,7 +9,6 @@ import { appImage } from "../../../theme/appImage";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 
-/** The icons of the status groups, in the order in which the back end returns the groups. */
 const statusIcons = [
   appImage.Icons.WaitingPaymentSVG,
   appImage.Icons.ClockSVG,
@@ -21,6 +20,7 @@ export function OrderStatusStrip() {
   const groups = useAppSelector((state) => selectGetOrderGroupsStatus(state).data);
   return (
     <View style={styles.strip}>
+      {/* The icons have the same order as the groups of the back end. */}
       {statusIcons.map((Icon, index) => {
         const group = groups?.[index];
         if (!group) return null;

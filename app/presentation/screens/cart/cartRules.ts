@@ -8,21 +8,20 @@ import type { SliceState } from "../../../state/ReducerHelper";
 
 export type CartStatus = "filled" | "empty" | "loading" | "failed";
 
-/** The merge moves the guest's items to the member's cart after a sign-in. */
 export type MergeStatus = "pending" | "failed" | "done";
 
 export function getCartStatus(
   cart: SliceState<CartRecord>,
   { data: totals, error, isFetching }: SliceState<CartRecord>,
-  merge: MergeStatus,
+  guestCartMerge: MergeStatus,
 ): CartStatus {
-  const hasCartItems = (cart.data?.items?.length ?? 0) > 0;
-  if (merge === "pending") return "loading";
-  if (totals?.items?.length) return "filled";
-  if ((!totals && !error) || (isFetching && hasCartItems)) return "loading";
+  const areTotalsOutdated = isFetching && (cart.data?.items?.length ?? 0) > 0;
   // Status 404 means that there is no cart: a guest hasn't added anything yet, or the cart was ordered.
   const hasRequestFailed = error !== undefined && error.status !== 404;
-  return hasRequestFailed || merge === "failed" ? "failed" : "empty";
+  if (guestCartMerge === "pending") return "loading";
+  if (totals?.items?.length) return "filled";
+  if (areTotalsOutdated || (!totals && !error)) return "loading";
+  return hasRequestFailed || guestCartMerge === "failed" ? "failed" : "empty";
 }
 
 export type FreeShippingProgress = { isReached: boolean; message: string };

@@ -51,22 +51,23 @@ export function useCartScreen() {
   const isBusy = useAppSelector((state) =>
     [selectGetCartTotals, selectDeleteItemFromCart, selectUpdateCartItem].some((select) => select(state).isFetching),
   );
-  const merge = useMergeStatus();
+  const guestCartMerge = useGuestCartMerge();
   useReportCartView(cartSlice.data?.items);
   useTotalsErrorAlert(totalsSlice.error?.message, sections.length > 0);
 
   return {
     cart,
     sections,
-    status: getCartStatus(cartSlice, totalsSlice, merge),
+    status: getCartStatus(cartSlice, totalsSlice, guestCartMerge),
     isBusy,
     load,
-    // The merge starts after the profile is loaded.
-    retry: () => (merge === "failed" ? dispatch(getProfile()) : load()),
+    // Loading the profile starts the merge again.
+    retry: () => (guestCartMerge === "failed" ? dispatch(getProfile()) : load()),
   };
 }
 
-function useMergeStatus(): MergeStatus {
+/** After a sign-in, the guest's items are moved to the member's cart. */
+function useGuestCartMerge(): MergeStatus {
   const isSessionKnown = useSessionId() !== undefined;
   const isMember = useSignedIn();
   const { data: profile } = useAppSelector(selectCustomer);
@@ -74,8 +75,8 @@ function useMergeStatus(): MergeStatus {
   const isMerging = useAppSelector((state) => selectMergeCart(state).isFetching);
   if (!isSessionKnown || isProfileLoading || isMerging) return "pending";
   // The merge starts after the profile is loaded, and finally deletes the id of the guest's cart.
-  const isUnmerged = isMember && (!profile || CartHelper.guestCartId() !== "");
-  return isUnmerged ? "failed" : "done";
+  const areItemsMissing = isMember && (!profile || CartHelper.guestCartId() !== "");
+  return areItemsMissing ? "failed" : "done";
 }
 
 function useReportCartView(items: readonly CartItem[] | undefined) {

@@ -85,7 +85,8 @@ function useResendCode(requestCode: () => Promise<unknown>, requestsCodeOnOpen: 
   const [resendCount, setResendCount] = useState(0);
   const [requestTime, setRequestTime] = useState(Date.now);
   const [isRejected, setRejected] = useState(false);
-  const secondsLeft = useSecondsUntil(requestTime + getResendDelaySeconds(resendCount, delays) * 1000);
+  const nextRequestTime = requestTime + getResendDelaySeconds(resendCount, delays) * 1000;
+  const secondsLeft = useSecondsUntil(nextRequestTime);
   const { send, isBusy } = useSend(requestCode, {
     error: ({ message }) => {
       setRejected(true);

@@ -150,9 +150,10 @@ function useWishlistProductOptions(product: Product, pickedColor?: string) {
     : { colors: allColors, sizes: [] };
   const hasNoOptions = product.type_id === "configurable" && allColors.length + allSizes.length === 0;
   const isSoldOut = areVariantsKnown && colors.length + sizes.length === 0;
-  const options = { colors, sizes, chosenColor, picture };
-  if (hasNoOptions) return { ...options, availability: "withoutOptions" };
-  return { ...options, availability: isSoldOut ? "soldOut" : "available" };
+  let availability: "available" | "soldOut" | "withoutOptions" = "available";
+  if (isSoldOut) availability = "soldOut";
+  if (hasNoOptions) availability = "withoutOptions";
+  return { availability, colors, sizes, chosenColor, picture };
 }
 
 function SizeList({ sizes, color }: { sizes: readonly ProductOptionValue[]; color: string }) {
