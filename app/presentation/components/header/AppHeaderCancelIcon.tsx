@@ -5,19 +5,14 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { Touchable } from "../base/Touchable";
 
-type Props = {
-  /** Makes the button go back only one screen. By default, it closes all screens of the tab except the first. */
-  isProductSizeGuide?: boolean;
-  onPress?: () => void;
-};
+type Props = { isProductSizeGuide?: boolean; onPress?: () => void };
 
-export const AppHeaderCancelIcon = ({ isProductSizeGuide = false, onPress }: Props) => (
-  <Touchable
-    accessibilityLabel={getString("tutup")}
-    style={styles.area}
-    hitSlop={10}
-    onPress={onPress ?? (isProductSizeGuide ? NavigationController.goBack : NavigationController.popToTop)}
-  >
+/** Closes all screens of the tab except the first one, or with `isProductSizeGuide` only the current screen. */
+export const AppHeaderCancelIcon = ({
+  isProductSizeGuide = false,
+  onPress = isProductSizeGuide ? NavigationController.goBack : NavigationController.popToTop,
+}: Props) => (
+  <Touchable accessibilityLabel={getString("tutup")} style={styles.area} hitSlop={10} onPress={onPress}>
     <appImage.Icons.CancelSVG />
   </Touchable>
 );

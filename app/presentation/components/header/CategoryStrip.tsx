@@ -42,7 +42,6 @@ function MenuHeadings() {
   const headings = useMenuHeadings();
   const { openEntry } = useMenuTapHandlers();
   const [highlightedName, setHighlightedName] = useState("");
-  // A tap on the Home tab emits this event.
   useEffect(() => appEvents.on("homeTabTap", () => setHighlightedName("")), []);
 
   const openHeading = (heading: MegaMenuNode) => {
@@ -93,25 +92,24 @@ function SiblingCategories({ activeName, category }: Props & { activeName: strin
   // The listing "Semua Wanita" ("all women") belongs to the entry "Wanita".
   const nameWithoutAll = activeName.replace(getString("allOf", { name: "" }), "");
   const active = categories.find(({ name }) => name === activeName || name === nameWithoutAll);
+  const subcategories = active?.children ?? NO_ENTRIES;
 
-  // A tap on the active category expands its subcategories, because its products are already visible.
-  const isExpandable = (entry: MegaMenuNode) => entry === active && Boolean(entry.children?.length);
-  const toggleSubcategories = (entry: MegaMenuNode) => {
-    setOpen(!isOpen);
-    reportToggledEntry(entry);
-  };
+  const tabs = categories.map((category) => {
+    const label = addParentName(category.name, parentName);
+    const isActive = category === active;
+    if (!isActive || subcategories.length === 0) return { label, isActive, onPress: () => openEntry(category) };
+    // The products of the active category are already visible, so a tap shows its subcategories.
+    const toggleSubcategories = () => {
+      setOpen(!isOpen);
+      reportToggledEntry(category);
+    };
+    return { label, isActive, isExpanded: isOpen, onPress: toggleSubcategories };
+  });
   return (
     <>
-      <UnderlinedTabs
-        tabs={categories.map((entry) => ({
-          label: addParentName(entry.name, parentName),
-          isActive: entry === active,
-          isExpanded: isExpandable(entry) ? isOpen : undefined,
-          onPress: () => (isExpandable(entry) ? toggleSubcategories(entry) : openEntry(entry)),
-        }))}
-      />
-      {isOpen && active?.children && (
-        <SubCategoryModalScreen itemSub={active.children} onDismiss={openEntry} onSelectCategory={reportToggledEntry} />
+      <UnderlinedTabs tabs={tabs} />
+      {isOpen && (
+        <SubCategoryModalScreen itemSub={subcategories} onDismiss={openEntry} onSelectCategory={reportToggledEntry} />
       )}
     </>
   );

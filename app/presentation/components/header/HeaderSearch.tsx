@@ -15,24 +15,29 @@ type Props = {
 };
 
 /**
- * On a slow connection, the header appears before the screen. It keeps the shopper's input until the screen is ready.
+ * On a slow connection, the header appears before the screen, and the callbacks are missing at first. Keeps what the
+ * shopper types until then.
  */
 export function HeaderSearch({ inputAliasSearch, pressSearchKeyboard, currentValue }: Props) {
   const earlyInput = useRef({ text: "", isSubmitted: false });
-  const submit = (text?: string) => {
-    if (pressSearchKeyboard) pressSearchKeyboard(text);
-    else earlyInput.current.isSubmitted = true;
-  };
+  const isScreenReady = pressSearchKeyboard !== undefined;
   const passOnEarlyInput = useEffectEvent(() => {
     const { text, isSubmitted } = earlyInput.current;
     if (text) inputAliasSearch?.(text);
-    if (isSubmitted) submit(text);
+    if (isSubmitted) pressSearchKeyboard?.(text);
   });
-  const isScreenReady = pressSearchKeyboard !== undefined;
   useEffect(() => {
     if (isScreenReady) passOnEarlyInput();
   }, [isScreenReady]);
 
+  const changeText = (text: string) => {
+    earlyInput.current.text = text;
+    inputAliasSearch?.(text);
+  };
+  const submit = (text?: string) => {
+    earlyInput.current.isSubmitted = true;
+    pressSearchKeyboard?.(text);
+  };
   return (
     <SearchTextInput
       autoFocus
@@ -41,10 +46,7 @@ export function HeaderSearch({ inputAliasSearch, pressSearchKeyboard, currentVal
       returnKeyType={KEYBOARD_TYPE.CROSS_PLATFORM.SEARCH}
       maxLength={150}
       value={currentValue}
-      callBackValue={(text) => {
-        if (!isScreenReady) earlyInput.current.text = text;
-        inputAliasSearch?.(text);
-      }}
+      callBackValue={changeText}
       onSubmitEditing={({ nativeEvent }) => submit(nativeEvent.text)}
       pressIconSearch={() => submit()}
     />

@@ -17,21 +17,22 @@ type Props = {
 };
 
 /** The entries below a heading of the menu. Only one entry is expanded at a time. */
-export function SubCategoryModalScreen({ itemSub, onDismiss, onSelectCategory }: Props) {
+export function SubCategoryModalScreen(props: Props) {
+  const { itemSub: entries, onDismiss: openEntry, onSelectCategory: reportToggledEntry } = props;
   const [expandedName, setExpandedName] = useState("");
   const toggle = (entry: MegaMenuNode) => {
     setExpandedName(entry.name === expandedName ? "" : entry.name);
-    onSelectCategory?.(entry);
+    reportToggledEntry?.(entry);
   };
   return (
     <View>
-      {itemSub.map((entry) => (
+      {entries.map((entry) => (
         <SubCategoryItem
           key={entry.name}
           entry={entry}
           isExpanded={entry.name === expandedName}
           onToggle={() => toggle(entry)}
-          onOpen={onDismiss}
+          onOpen={openEntry}
         />
       ))}
     </View>

@@ -4,23 +4,25 @@ export type CategorySiblings = { parentName: string; categories: readonly MegaMe
 
 /** Returns the menu entries with the same parent as the category. For a department, returns the entries below it. */
 export function findCategorySiblings(headings: readonly MegaMenuNode[], category?: CategoryRecord): CategorySiblings {
-  const parent = category ? findParentEntries(headings, category).at(-1) : undefined;
+  const parent = category && findParentEntry(headings, category);
   return { parentName: parent?.name ?? "", categories: parent?.children ?? [] };
 }
 
-/** The menu shows levels 2 to 4 of the category tree: departments, groups and categories. */
-const LOWEST_MENU_LEVEL = 4;
-
-function findParentEntries(headings: readonly MegaMenuNode[], { id, name, level = 0 }: CategoryRecord): MegaMenuNode[] {
-  if (!name || level > LOWEST_MENU_LEVEL) return [];
-  if (level === LOWEST_MENU_LEVEL) {
-    const groups = headings.flatMap(({ children = [] }) => children);
-    return groups.filter(({ children = [] }) => children.some((entry) => entry.name === name));
+/**
+ * The menu has three levels: departments such as "Wanita" (level 2), groups such as "Pakaian" (3), and categories such
+ * as "Dress" (4). A department counts as its own parent.
+ */
+function findParentEntry(departments: readonly MegaMenuNode[], { id, name, level = 0 }: CategoryRecord) {
+  if (!name || level > 4) return undefined;
+  if (level === 4) {
+    const groups = departments.flatMap(({ children = [] }) => children);
+    return groups.filter(({ children = [] }) => children.some((category) => category.name === name)).at(-1);
   }
-  // The ids of a category and its menu entry can differ, so also compare the names. Some categories have their name in
-  // capitals.
-  const isCategory = (entry: MegaMenuNode) => entry.name.toUpperCase() === name || entry.link_type_data === String(id);
-  return headings.filter(({ name: heading, children = [] }) => heading === name || children.some(isCategory));
+  // The id of a group can differ from the one in the menu, so also compare the names. Some groups are named in capitals.
+  const isGroup = (group: MegaMenuNode) => group.link_type_data === String(id) || group.name.toUpperCase() === name;
+  return departments
+    .filter(({ name: department, children = [] }) => department === name || children.some(isGroup))
+    .at(-1);
 }
 
 const NEW_PRODUCTS = "PRODUK TERBARU";

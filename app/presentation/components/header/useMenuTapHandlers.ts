@@ -1,4 +1,4 @@
-import { useCallback, useRef } from "react";
+import { useRef } from "react";
 import { GAEventCategory, GAScreenName } from "../../../config/analyticsConstants";
 import { LINK_TYPE_MEGA_MENU } from "../../../config/catalogConstants";
 import type { MegaMenuNode } from "../../../domain/catalog/catalogRecords";
@@ -23,21 +23,22 @@ export const isPromotionsEntry = ({ name, link_type, link_type_data = "" }: Mega
   PROMOTIONS_NAMES.includes(name) ||
   (link_type === LINK_TYPE_MEGA_MENU.CUSTOMER_LINK && /^promo$/i.test(link_type_data));
 
-/** Handles taps on menu entries. Each tap is reported to analytics with the names of the entries tapped before. */
+/** Reports each tap to analytics with the names of all entries tapped so far, such as "Wanita - Pakaian - Dress". */
 export function useMenuTapHandlers() {
-  const tappedEntries = useRef<MegaMenuNode[]>([]);
-  const openEntry = useCallback((entry: MegaMenuNode) => {
-    tappedEntries.current = [...tappedEntries.current, entry];
-    const screenName = isPromotionsEntry(entry) ? GAScreenName.PromoScreen : `PLP ${entry.name}`;
-    reportTappedEntries(tappedEntries.current, screenName);
-    navigateToEntry(entry);
-  }, []);
-  const reportToggledEntry = useCallback((entry: MegaMenuNode) => {
-    const isRepeatedTap = tappedEntries.current.at(-1)?.id === entry.id;
-    if (!isRepeatedTap) tappedEntries.current = [...tappedEntries.current, entry];
-    reportTappedEntries(tappedEntries.current, "PLP");
-  }, []);
-  return { openEntry, reportToggledEntry };
+  const { current: tappedEntries } = useRef<MegaMenuNode[]>([]);
+  return {
+    openEntry(entry: MegaMenuNode) {
+      tappedEntries.push(entry);
+      reportTappedEntries(tappedEntries, isPromotionsEntry(entry) ? GAScreenName.PromoScreen : `PLP ${entry.name}`);
+      navigateToEntry(entry);
+    },
+    /** Call this when the shopper expands or collapses an entry. */
+    reportToggledEntry(entry: MegaMenuNode) {
+      const isRepeatedTap = tappedEntries.at(-1)?.id === entry.id;
+      if (!isRepeatedTap) tappedEntries.push(entry);
+      reportTappedEntries(tappedEntries, "PLP");
+    },
+  };
 }
 
 function reportTappedEntries(entries: readonly MegaMenuNode[], screenName: string): void {

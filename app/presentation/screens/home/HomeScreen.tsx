@@ -132,22 +132,21 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
 }
 
 /**
- * Decides which page is visible: the requested one if it is loaded, otherwise the previous one. The home page always
- * stays rendered, so that it keeps its scroll position.
+ * Shows the previous page until the requested one is loaded. The home page always stays rendered, so that it can appear
+ * again at once, at the same scroll position.
  */
 function useVisiblePage({ data, params, isFetching, error }: ReturnType<typeof selectCMSReducer>) {
   const requestedId = params ?? CMS.HOME_PAGE_ID;
-  // While a page is loading, and after an error, `data` still contains the page that was loaded before.
-  const hasLoaded = !isFetching && !error;
-  const loadedId = useLastDefined(hasLoaded ? requestedId : undefined) ?? requestedId;
-
-  const lastHome = useLastDefined(loadedId === CMS.HOME_PAGE_ID ? data : undefined);
+  // While the requested page is loading, or if that fails, `data` still contains the page that was loaded before.
+  const isRequestedLoaded = !isFetching && !error;
+  const dataId = useLastDefined(isRequestedLoaded ? requestedId : undefined) ?? requestedId;
+  const lastHome = useLastDefined(dataId === CMS.HOME_PAGE_ID ? data : undefined);
   // A page that fails to render is removed from `data`. Don't render it again from `lastHome`.
   const home = data && lastHome;
-  const canShowHome = requestedId === CMS.HOME_PAGE_ID && home !== undefined;
-  const canShowRequested = requestedId === loadedId || canShowHome;
-  const shownId = useLastDefined(canShowRequested ? requestedId : undefined) ?? loadedId;
-  return { home, shownId, isReloading: isFetching && requestedId === loadedId };
+
+  const canShowRequested = requestedId === dataId || (requestedId === CMS.HOME_PAGE_ID && home !== undefined);
+  const shownId = useLastDefined(canShowRequested ? requestedId : undefined) ?? dataId;
+  return { home, shownId, isReloading: isFetching && requestedId === dataId };
 }
 
 function PageLayer({ isShown, children }: { isShown: boolean; children: ReactNode }) {
@@ -168,12 +167,11 @@ function useScrollToTop(shownId: string) {
   const list = useRef<FlatList<PagePart>>(null);
   const isFocused = useIsFocused();
   const [scrollRequest, setScrollRequest] = useState<{ animated: boolean }>();
-  const requestScroll = useEffectEvent(() => {
-    const isHomeVisible = shownId === CMS.HOME_PAGE_ID;
-    if (isFocused) setScrollRequest({ animated: isHomeVisible });
+  // The same tap opens the home page if another page is visible, so scroll after that page has been rendered.
+  const scrollAfterRendering = useEffectEvent(() => {
+    if (isFocused) setScrollRequest({ animated: shownId === CMS.HOME_PAGE_ID });
   });
-  useEffect(() => appEvents.on("homeTabTap", () => requestScroll()), []);
-  // Scroll only after rendering, because the same tap may have opened the home page.
+  useEffect(() => appEvents.on("homeTabTap", () => scrollAfterRendering()), []);
   useEffect(() => {
     if (scrollRequest) list.current?.scrollToOffset({ offset: 0, ...scrollRequest });
   }, [scrollRequest]);
