@@ -27,16 +27,14 @@ export function CustomDatePickerAd(props: Props) {
   const [day, setDay] = useState(() => dayjs().format(FullYearMonthDate));
   if (!isVisible) return null;
 
-  const pickDay = (pickedDay: string) => {
-    setDay(pickedDay);
-    confirm(pickedDay, mode === "datetime" ? dayjs(lastMoment).format(TimeOrder) : "00:00");
-  };
-  const pickTime = (pickedTime: string) => confirm(day, pickedTime);
-  const confirm = (confirmedDay: string, time: string) => {
-    lastMoment = dayjs(`${confirmedDay}T${time}`).toDate();
+  const isTime = mode === "time";
+  const confirm = (picked: string) => {
+    const lastTime = dayjs(lastMoment).format(TimeOrder);
+    const moments = { date: `${picked}T00:00`, time: `${day}T${picked}`, datetime: `${picked}T${lastTime}` };
+    lastMoment = dayjs(moments[mode]).toDate();
+    if (!isTime) setDay(picked);
     onConfirm(lastMoment);
   };
-  const isTime = mode === "time";
   const format = isTime ? TimeOrder : FullYearMonthDate;
   const isLimitedToNow = !datePick || dayjs().isSame(datePick, "day");
 
@@ -48,7 +46,7 @@ export function CustomDatePickerAd(props: Props) {
       latest={isLimitedToNow ? dayjs().format(format) : undefined}
       minuteInterval={minuteInterval}
       texts={{ name: getString("select"), pick: getString("select"), cancel: getString("cancel") }}
-      onPick={isTime ? pickTime : pickDay}
+      onPick={confirm}
       onDismiss={() => {
         onCancel?.();
         onHide?.(false);

@@ -161,11 +161,12 @@ function useNearEndDetector(productCount: number, onNearEnd?: () => void) {
   return (distanceToEnd: number) => {
     const isScrollingUp = distanceToEnd > lastDistance.current;
     lastDistance.current = distanceToEnd;
-    if (isScrollingUp) countAtLastCall.current = 0;
     const isNewPage = productCount !== countAtLastCall.current;
-    if (isScrollingUp || distanceToEnd > LOAD_MORE_DISTANCE || !isNewPage) return;
-    countAtLastCall.current = productCount;
-    onNearEnd?.();
+    if (isScrollingUp) countAtLastCall.current = 0;
+    else if (distanceToEnd <= LOAD_MORE_DISTANCE && isNewPage) {
+      countAtLastCall.current = productCount;
+      onNearEnd?.();
+    }
   };
 }
 
@@ -182,7 +183,10 @@ const MIN_SPACING_PER_CARD = 6;
 const MIN_GAP = 8;
 const MARGIN = appDimension.Spacing.LargeXX;
 
-/** Spreads the cards of a row over the width of the window. On small phones, the outer margins shrink first. */
+/**
+ * Spreads the cards of a row over the window, for example as margin 24, card 148, gap 32, card 148, margin 24. On small
+ * phones, first the gap shrinks, and then the margins.
+ */
 function useColumnPositions() {
   const windowWidth = useWindowWidth();
   return useMemo(() => {

@@ -17,13 +17,13 @@ const FIELDS: Record<Type, string> = {
 
 type Props = Pick<SwitchProps, "accessibilityLabel" | "disabled"> & {
   typeProduct?: Type;
-  /** By default, the switch is on if the latest listing was filtered by `typeProduct`. */
   value?: boolean;
   onChangeSwitch?: (isOn: boolean, typeProduct?: Type) => void;
   /** When this value becomes true, the switch turns off without calling `onChangeSwitch`. */
   reset?: boolean;
 };
 
+/** Without a `value`, the switch starts on if the latest listing was filtered by `typeProduct`. */
 export function ToogleSwitchNormal({ typeProduct, value, onChangeSwitch, reset = false, ...props }: Props) {
   const { getState } = useAppStore();
   const [isOn, setOn] = useState(() => isLatestListingFilteredBy(FIELDS[typeProduct ?? "current"], getState()));

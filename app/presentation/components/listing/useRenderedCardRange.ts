@@ -28,9 +28,10 @@ export function useRenderedCardRange(grid: GridState): Range {
   return rendered;
 }
 
+/** Moves both ends by one card. After the list has jumped to other cards, starts again with the first visible one. */
 export function getNextRenderedRange(rendered: Range, { visible, ahead, count }: GridState): Range {
-  const isNoRenderedCardVisible = visible.from >= rendered.to || visible.to <= rendered.from;
-  if (isNoRenderedCardVisible) return { from: visible.from, to: Math.min(count, visible.from + 1) };
+  const hasJumped = visible.from >= rendered.to || visible.to <= rendered.from;
+  if (hasJumped) return { from: visible.from, to: Math.min(count, visible.from + 1) };
   return {
     from: stepTowards(rendered.from, Math.max(0, visible.from - ahead)),
     // Stop at the last card. Otherwise, several cards of the next page would be rendered at once when it arrives.

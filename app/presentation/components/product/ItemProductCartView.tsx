@@ -144,12 +144,12 @@ function openSimilarProducts(item: ProductRecord) {
   const { category_id: catId, brand_id, size_id } = item;
   if (!catId) return;
   const brand = brand_id && { label: new AttributeHelper().getBrand(brand_id), value: brand_id };
-  const size = size_id && { title: new CartItemHelper(item).gtmVariant, value: String(size_id) };
+  const { gtmVariant: sizeLabel } = new CartItemHelper(item);
   openListing({
     catId,
     nameCategory: ProductHelper.getCategoryNameById(String(catId)),
     ...(brand && { brandPage: true, brandValue: brand }),
-    ...(size && { size: [size] }),
+    ...(size_id && { size: [{ value: String(size_id), title: sizeLabel }] }),
   });
 }
 

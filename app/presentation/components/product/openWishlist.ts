@@ -12,8 +12,8 @@ export async function openWishlist() {
   if (getCurrentRouteKey() !== openedFrom) return;
   if (!isMember) return NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, wishlist: true });
   NavigationController.navigate(Routes.Wishlist);
-  const isSelecting = false;
-  dispatch(selectToRemoveItem(isSelecting));
+  // An earlier visit may have left a selection of items to remove.
+  dispatch(selectToRemoveItem(false));
   dispatch(getWishlist());
 }
 

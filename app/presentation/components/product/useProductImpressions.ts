@@ -28,7 +28,7 @@ export function useProductImpressions<Item extends ListedProduct>(report: (items
   return useCallback(
     (item: Item) => {
       batch.current.push(item);
-      // The first product of a batch has started the timer.
+      // The first product starts the timer, and the report then contains all that have become visible meanwhile.
       if (batch.current.length > 1) return;
       setTimeout(() => {
         const unreported = takeUnreportedProducts(batch.current.splice(0));

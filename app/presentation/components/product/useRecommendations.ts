@@ -5,7 +5,7 @@ import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import { findProductsBySkus, getRecommendations } from "../../../state/product";
 
 export type RecommendationSource = {
-  /** Campaign of Insider, the marketing service. Only used if there is no `klevuId`. */
+  /** Campaign of Insider, the marketing service. */
   insiderId?: number;
   /** The campaign then recommends products that go with this one. */
   product?: ProductRecord;
@@ -17,7 +17,10 @@ export type RecommendationSource = {
 
 const NO_PRODUCTS: Product[] = [];
 
-/** Returns an empty list after an error, because recommendations are optional. */
+/**
+ * Without a `klevuId` for the search service, a campaign of the marketing service recommends the products. Returns an
+ * empty list after an error, because recommendations are optional.
+ */
 export function useRecommendations({ productList, klevuId, insiderId, product }: RecommendationSource) {
   const fromSearchService = useLoad(getRecommendations, klevuId || undefined).data;
   const campaignSkus = useCampaignSkus(klevuId ? undefined : insiderId, product);

@@ -17,8 +17,9 @@ export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["para
   const isHidden = (field: string) => hiddenFields.includes(field);
 
   const [initial] = useState(() => splitFilterSelection(selectedFilter, isHidden));
+  /** What the shopper has ticked, by the filter's field. */
   const [choices, setChoices] = useState(initial.choices);
-  /** What the filter screens don't show, for example the sort order. */
+  /** The rest of the selection, for example the sort order. */
   const [fixed, setFixed] = useState(initial.fixed);
   const selection = mergeFilterSelection(fixed, choices);
 

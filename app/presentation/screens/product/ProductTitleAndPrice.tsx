@@ -10,12 +10,9 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { OldPrice } from "../../components/product/OldPrice";
 import { useCatalogueText } from "../../components/product/useCatalogueText";
 
-type Props = {
-  product: ProductRecord;
-  /** The selected variant, or the product itself. */
-  pricedProduct: ProductRecord;
-};
+type Props = { product: ProductRecord; pricedProduct: ProductRecord };
 
+/** `pricedProduct` is the selected variant, or the product itself. */
 export function ProductTitleAndPrice({ product, pricedProduct }: Props) {
   const brand = useCatalogueText(() => product.brand_name || getProductHelper(product).getBrand());
   return (
@@ -48,8 +45,7 @@ function Promotions({ texts }: { texts: string[] }) {
 }
 
 function Price({ product }: { product: ProductRecord }) {
-  // Until the complete product has loaded, a product from the cart is shown as a cart item. Cart items have other price
-  // fields, and only they have a `discount_percent`.
+  // A product from the cart is a cart item until its complete record has loaded. Only cart items have this field.
   const helper = product.discount_percent ? new CartItemHelper(product) : getProductHelper(product);
   const { basePrice, specialPrice, discountPercent } = helper;
   const isReduced = Number.parseInt(discountPercent, 10) > 0;

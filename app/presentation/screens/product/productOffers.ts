@@ -4,19 +4,14 @@ import type { AtomeOffer, KredivoOffer, KredivoPlan } from "../../../domain/paym
 import type { ShopConfig } from "../../../domain/store/storeRecords";
 import { getString } from "../../../theme/getString";
 
-type Coupon = {
-  name?: string;
-  description?: string;
-  coupon_code: string;
-  /** Seconds from the response until the coupon expires. 0 if it doesn't expire. */
-  time_left?: number;
-};
+type Coupon = { name?: string; description?: string; coupon_code: string; time_left?: number };
 
 export type LimitedOffer = Coupon & { endsAt?: number };
 
 /** The back end sends flags as numbers, strings or booleans. */
 export const isFlagEnabled = (flag: unknown) => Number(flag) > 0;
 
+/** A coupon expires `time_left` seconds after the response with the configuration. If this is 0, it never expires. */
 export function getUnexpiredLimitedOffers(
   product: ProductRecord,
   config: ShopConfig | undefined,
