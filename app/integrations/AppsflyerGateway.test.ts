@@ -31,11 +31,14 @@ test("opens the page of an advertisement once, after the home page is visible", 
 test.each([
   ["the brand", "kelvanti://brand/acme?af_dp=1", "brand/acme?af_dp=1"],
   ["only the campaign", "https://a.link/Ab3/x7?af_dp=y&utm_source=ig", "?af_dp=y&utm_source=ig"],
-])("passes %s of an advertisement on to the link router", (_name, link, path) => {
+])("passes %s of an advertisement on to the link router, even if it is reported twice", (_name, link, path) => {
+  jest.runAllTimers();
+  handDeepLink.mockClear();
   MemoryGateway.set("HomeLoaded", false);
   openAdvertisement({ data: { link } });
+  openAdvertisement({ data: { link } });
   jest.runAllTimers();
-  expect(handDeepLink).toHaveBeenLastCalledWith(path);
+  expect(handDeepLink.mock.calls).toEqual([[path]]);
 });
 
 test.each([
@@ -54,7 +57,7 @@ test.each([
 test("reports the same product id when a product is added to the cart and removed", () => {
   logEvent.mockClear();
   const cartItem = { id: 55, item_id: 3 };
-  AppsflyerGateway.sendAddToCartEvent(cartItem, "IDR", "Blus", 1);
+  AppsflyerGateway.sendAddToCartEvent(cartItem, "Blus", 1);
   AppsflyerGateway.sendRemoveFromCartEvent(cartItem, "Blus");
   expect(logEvent.mock.calls.map(([, { af_content_id }]) => af_content_id)).toEqual([55, 55]);
 });

@@ -1,4 +1,6 @@
+import { CurrencyCode } from "../config/orderConstants";
 import type { ProductRecord } from "../domain/catalog/Product";
+import type { TavoCustomer } from "../domain/member/accountRecords";
 import type { Order } from "../domain/order/orderRecords";
 import { getAppConfig } from "../gateway/AppConfig";
 import { MemoryGateway } from "../gateway/MemoryGateway";
@@ -7,16 +9,23 @@ import { isAppFlyerUrl } from "./attributionLink";
 import { hasTrackingConsent } from "./hasTrackingConsent";
 import { openAdvertisementLink } from "./openAdvertisementLink";
 import { PushHelper } from "./PushHelper";
+import type { SearchReport } from "./SearchReport";
 
 const DEEP_LINK_DELAY_MS = 2000;
 
-const createProductEvent = (product: ProductRecord, af_currency: string, af_content_type: string) => ({
+const af_currency = CurrencyCode.Indo;
+
+const createProductEvent = (product: ProductRecord, af_content_type: string) => ({
   af_price: product.price,
   af_content_type,
   af_content_id: product.id,
   af_currency,
   af_content: JSON.stringify(product),
 });
+
+type PurchaseReport = { itemCount: number; paymentTitle: string; purchaseNumber: number };
+
+type CheckoutReport = { productIds: string; categoryNames: string; total: number; itemCount: number };
 
 /** The attribution service finds out which advertisement has brought a shopper to the application. */
 export const AppsflyerGateway = {
@@ -41,75 +50,71 @@ export const AppsflyerGateway = {
   sendListViewEvent: (af_content_type: string, list?: unknown): void =>
     AppsflyerGateway.LogEvents("af_list_view", { af_content_type, af_content_list: list ?? [] }),
 
-  sendContentViewEvent: (product: ProductRecord, currency: string, contentType: string): void =>
-    AppsflyerGateway.LogEvents("af_content_view", createProductEvent(product, currency, contentType)),
+  sendContentViewEvent: (product: ProductRecord, contentType: string): void =>
+    AppsflyerGateway.LogEvents("af_content_view", createProductEvent(product, contentType)),
 
   sendOpenAppEvent: (): void => AppsflyerGateway.LogEvents("af_app_opened", { af_description: "App Opened" }),
 
-  sendSearchEvent: (af_content_type: string, af_search_string: string, af_success: boolean): void =>
-    AppsflyerGateway.LogEvents("af_search", { af_content_type, af_search_string, af_success }),
+  sendSearchEvent: ({ keyword, isSuggestion }: SearchReport): void =>
+    AppsflyerGateway.LogEvents("af_search", {
+      af_content_type: "Product",
+      af_search_string: keyword,
+      af_success: isSuggestion,
+    }),
 
   sendLoginEvent: (): void => AppsflyerGateway.LogEvents("af_login", { af_description: "Login successfully" }),
 
-  sendPurchaseEvent: (
-    { subtotal, increment_id }: Partial<Order>,
-    af_quantity: number,
-    af_content_type: string,
-    af_currency: string,
-    af_payment_method: string,
-    af_achievement_id: string | number,
-  ): void =>
+  sendPurchaseEvent: ({ subtotal, increment_id }: Partial<Order>, purchase: PurchaseReport): void =>
     AppsflyerGateway.LogEvents("af_purchase", {
       af_revenue: subtotal,
-      af_content_type,
+      af_content_type: "Cart",
       af_price: subtotal,
-      af_quantity,
+      af_quantity: purchase.itemCount,
       af_currency,
       af_order_id: increment_id,
-      af_payment_method,
-      af_achievement_id,
+      af_payment_method: purchase.paymentTitle,
+      af_achievement_id: purchase.purchaseNumber,
     }),
 
-  sendRegistrationEvent: (method: string, email: string, phone: string | number, countryCode: string): void =>
+  sendRegistrationEvent: (method: string, member: TavoCustomer): void =>
     AppsflyerGateway.LogEvents("af_complete_registration", {
       af_registration_method: method,
-      af_registration_email: email,
-      af_registration_phone_num: String(phone),
-      af_registration_country_code: countryCode,
+      af_registration_email: member.email_address,
+      af_registration_phone_num: String(member.mobile_number),
+      af_registration_country_code: member.mobile_country_code,
     }),
 
-  sendAddToCartEvent: (product: ProductRecord, currency: string, contentType: string, af_quantity: number): void =>
-    AppsflyerGateway.LogEvents("af_add_to_cart", {
-      ...createProductEvent(product, currency, contentType),
-      af_quantity,
-    }),
+  sendAddToCartEvent: (product: ProductRecord, contentType: string, af_quantity: number): void =>
+    AppsflyerGateway.LogEvents("af_add_to_cart", { ...createProductEvent(product, contentType), af_quantity }),
 
   // The next two events are part of a purchase, so they need no tracking consent.
 
   sendRemoveFromCartEvent: ({ id }: ProductRecord, af_content_type: string): void =>
     attribution.logEvent("remove_from_cart", { af_content_type, af_content_id: id }),
 
-  sendCheckoutInitiated: (
-    af_content_id: string,
-    af_content_type: string,
-    af_currency: string,
-    af_price: number,
-    af_quantity: number,
-  ): void =>
+  sendCheckoutInitiated: ({ productIds, categoryNames, total, itemCount }: CheckoutReport): void =>
     attribution.logEvent("af_initiated_checkout", {
-      af_price,
-      af_content_type,
-      af_content_id,
+      af_price: total,
+      af_content_type: categoryNames,
+      af_content_id: productIds,
       af_currency,
-      af_quantity,
+      af_quantity: itemCount,
     }),
 };
+
+let lastOpenedPath = "";
 
 function saveAndOpenDeepLink(record: AttributionRecord): void {
   const { link } = record.data;
   if (!link || !isAppFlyerUrl(link)) return;
   MemoryGateway.set("deepLink", record);
-  setTimeout(() => PushHelper.handDeepLink(getBrandPathOrQuery(link)), DEEP_LINK_DELAY_MS);
+  setTimeout(() => {
+    const path = getBrandPathOrQuery(link);
+    // The attribution service can report the same link twice.
+    if (!path || path === lastOpenedPath) return;
+    lastOpenedPath = path;
+    PushHelper.handDeepLink(path);
+  }, DEEP_LINK_DELAY_MS);
   AppsflyerGateway.handleDeeplink();
 }
 

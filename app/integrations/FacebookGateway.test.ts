@@ -9,7 +9,7 @@ function countReportedEvents(firstSetting?: boolean, laterSetting?: boolean): nu
     const { MemoryGateway } = jest.requireActual<typeof import("../gateway/MemoryGateway")>("../gateway/MemoryGateway");
     for (const enable of [firstSetting, laterSetting]) {
       MemoryGateway.set(MEMORY_GATEWAY.FACEBOOK_ENABLE, enable === undefined ? null : { enable });
-      FacebookGateway.sendSearchEvent("product_group", "blus", false);
+      FacebookGateway.sendSearchEvent({ keyword: "blus", isSuggestion: false });
     }
   });
   return getRecordedCalls().length;

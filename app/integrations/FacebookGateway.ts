@@ -1,8 +1,12 @@
+import { CurrencyCode } from "../config/orderConstants";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import type { CartRecord } from "../domain/cart/CartHelper";
 import type { ProductRecord } from "../domain/catalog/Product";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { socialEvents } from "../platform/socialEvents";
+import type { SearchReport } from "./SearchReport";
+
+const fb_currency = CurrencyCode.Indo;
 
 let isEnabled: boolean | undefined;
 
@@ -15,38 +19,34 @@ function logEvent(name: string, valueToSum: number | undefined, parameters: Reco
   if (isEnabled) socialEvents.log(`fb_mobile_${name}`, valueToSum, parameters);
 }
 
-const createProductEventSender =
-  (name: string) =>
-  ({ price, sku }: ProductRecord, fb_currency: string, fb_content_type: string): void =>
-    logEvent(name, price, { fb_currency, fb_content_type, fb_content_id: sku });
-
 export const FacebookGateway = {
-  sendAddToCartEvent: createProductEventSender("add_to_cart"),
-  sendViewContentEvent: createProductEventSender("content_view"),
+  sendAddToCartEvent: ({ price, sku }: ProductRecord): void =>
+    logEvent("add_to_cart", price, { fb_currency, fb_content_type: "product", fb_content_id: sku }),
+  sendViewContentEvent: ({ price, sku }: ProductRecord): void =>
+    logEvent("content_view", price, { fb_currency, fb_content_type: "product_group", fb_content_id: sku }),
 
-  sendInitiateCheckoutEvent: (cart: CartRecord, fb_currency: string, fb_content_type: string): void =>
+  sendInitiateCheckoutEvent: (cart: CartRecord): void =>
     logEvent("initiated_checkout", cart.base_grand_total, {
-      fb_content_type,
+      fb_content_type: "Cart",
       fb_content_id: cart.id || 0,
       fb_num_items: cart.items_qty,
       fb_payment_info_available: 1,
       fb_currency,
     }),
 
-  sendPurchaseEvent: (cart: CartRecord, fb_currency: string, fb_content_type: string, fb_content_id = ""): void =>
+  sendPurchaseEvent: (cart: CartRecord, skus: readonly string[]): void =>
     logEvent("purchase", cart.base_grand_total, {
       fb_num_items: cart.items_qty,
-      fb_content_type,
+      fb_content_type: "product",
       fb_currency,
-      fb_content_id,
+      fb_content_id: JSON.stringify(skus),
     }),
 
-  /** `isSuccess` means that the shopper has chosen a suggestion. */
-  sendSearchEvent: (fb_content_type: string, text: string, isSuccess: boolean, fb_content_id = ""): void =>
+  sendSearchEvent: ({ keyword, isSuggestion, foundSkus }: SearchReport): void =>
     logEvent("search", undefined, {
-      fb_content_type,
-      fb_search_string: text,
-      fb_success: isSuccess ? 1 : 0,
-      fb_content_id,
+      fb_content_type: "product_group",
+      fb_search_string: keyword,
+      fb_success: isSuggestion ? 1 : 0,
+      fb_content_id: foundSkus ? JSON.stringify(foundSkus) : "",
     }),
 };

@@ -4,6 +4,7 @@ import { getRecordedCalls } from "../platform/recordedCalls";
 import { GTMGateway } from "./GTMGateway";
 
 const item = { item_id: "1" };
+const noCoupon = { couponAmount: "0", coupon: "" };
 
 function getEventsSentBy(sendEvents: () => void) {
   getRecordedCalls().length = 0;
@@ -26,13 +27,13 @@ test.each([
   const shoppingEvents = getEventsSentBy(() => {
     GTMGateway.sendProductListViewItem([item], "PLP", "Pria");
     GTMGateway.sendViewItemEvent({ name: "Kemeja" }, "PDP on Page");
-    GTMGateway.sendRemoveCartItemEvent({ name: "Kemeja" }, "M", "Navy", 1, 0, "");
+    GTMGateway.sendRemoveCartItemEvent({ name: "Kemeja" }, 1, noCoupon);
   });
   expect(shoppingEvents).toHaveLength(count);
 
   const otherEvents = getEventsSentBy(() => {
     GTMGateway.sendScreenViewEvent("HomeScreen");
-    GTMGateway.sendNonEnhanceEcommItemEvent("News", "News Click");
+    GTMGateway.sendNonEnhanceEcommItemEvent({ category: "News", action: "News Click" });
   });
   expect(otherEvents[0]).toEqual(["screenView", { screenName: "HomeScreen", userID: null }]);
   expect(otherEvents).toHaveLength(2);
@@ -43,11 +44,16 @@ test.each([
   ["", "Not Available"],
   ["PLP Pria", "PLP Pria"],
 ])("reports a general event with the label %j as %j", (label, eventLabel) => {
-  const customData = [{ key: "eventAction", value: "Sort" }];
-  const sendEvents = () =>
-    GTMGateway.sendNonEnhanceEcommItemEvent("Filter", "Choose", label, "PLP", customData, "choose");
-  expect(getEventsSentBy(sendEvents)).toEqual([
-    ["choose", { eventCategory: "Filter", eventAction: "Sort", eventLabel, screenName: "PLP" }],
+  const event = {
+    category: "Filter",
+    action: "Sort",
+    label,
+    screen: "PLP",
+    eventName: "choose",
+    values: { size: "M" },
+  };
+  expect(getEventsSentBy(() => GTMGateway.sendNonEnhanceEcommItemEvent(event))).toEqual([
+    ["choose", { eventCategory: "Filter", eventAction: "Sort", eventLabel, screenName: "PLP", size: "M" }],
   ]);
 });
 
@@ -55,7 +61,7 @@ test("reports selected items and lists, except for empty lists", () => {
   const events = getEventsSentBy(() => {
     GTMGateway.sendProductListViewItem([], "PLP", "Pria");
     GTMGateway.sendProductListViewItem([item], "PLP", "");
-    GTMGateway.sendEnhanceEcommItemEvent([item], "Search Bar", "Produk");
+    GTMGateway.sendEnhanceEcommItemEvent({ items: [item], screen: "Search Bar", list: "Produk" });
     GTMGateway.sendSelectItemEvent([item], "Pria", 4);
   });
   expect(events).toMatchObject([
@@ -66,8 +72,8 @@ test("reports selected items and lists, except for empty lists", () => {
 });
 
 test("reports a product that is removed from a cart without vouchers", () => {
-  const [event] = getEventsSentBy(() => GTMGateway.sendRemoveCartItemEvent({ name: "Kemeja" }, "M", "Navy", 1, 0, ""));
-  expect(event).toMatchObject(["remove_from_cart", { items: [{ item_variant: "M", coupon: "CouponNotUse" }] }]);
+  const [event] = getEventsSentBy(() => GTMGateway.sendRemoveCartItemEvent({ name: "Kemeja" }, 1, noCoupon));
+  expect(event).toMatchObject(["remove_from_cart", { items: [{ coupon: "CouponNotUse" }] }]);
 });
 
 test("removes the user id after a sign-out", () => {

@@ -3,11 +3,27 @@ import { NOT_AVAILABLE } from "../domain/catalog/notAvailable";
 import type { ProductRecord } from "../domain/catalog/Product";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { analytics } from "../platform/analytics";
-import { GTMHelper } from "./GTMHelper";
+import { type CouponReport, GTMHelper } from "./GTMHelper";
 import { Event, type EventParams } from "./gtmNames";
 import { hasTrackingConsent } from "./hasTrackingConsent";
 
-export type TrackingCustomData = { key: string; value: unknown };
+type GeneralEvent = {
+  category: string;
+  action: string;
+  label?: string | null;
+  screen?: string;
+  eventName?: string;
+  /** Additional parameters. */
+  values?: Record<string, unknown>;
+};
+
+type ListReport = {
+  items: readonly object[];
+  screen: string;
+  list: string;
+  /** What the shopper has done with the items. By default, they were only shown. */
+  action?: "shown" | "tapped";
+};
 
 const ECOMMERCE = "eCommerce";
 const PRODUCT_IMPRESSIONS = "Product Impressions";
@@ -30,41 +46,33 @@ export const GTMGateway = {
 
   sendV2ScreenViewEvent: (screenName: string): void => GTMGateway.sendScreenViewEvent(screenName),
 
-  sendNonEnhanceEcommItemEvent(
-    eventCategory: string,
-    eventAction: string,
-    label?: string | null,
-    screenName?: string,
-    customData?: readonly TrackingCustomData[] | null,
-    eventName = "general_event",
-  ): void {
+  sendNonEnhanceEcommItemEvent(event: GeneralEvent): void {
+    const { category, action, label, screen, eventName = "general_event", values } = event;
     const isListingWithoutName = label?.trim() === "PLP";
-    const eventLabel = !label || isListingWithoutName ? NOT_AVAILABLE : label;
-    const custom = Object.fromEntries((customData ?? []).map(({ key, value }) => [key, value]));
-    analytics.logEvent(eventName, { eventCategory, eventAction, eventLabel, screenName, ...custom });
+    analytics.logEvent(eventName, {
+      eventCategory: category,
+      eventAction: action,
+      eventLabel: !label || isListingWithoutName ? NOT_AVAILABLE : label,
+      screenName: screen,
+      ...values,
+    });
   },
 
   sendEvent(eventName: string, params: EventParams): void {
     if (eventName && hasTrackingConsent()) analytics.logEvent(eventName, params);
   },
 
-  sendEnhanceEcommItemEvent(
-    items: readonly object[],
-    screenName: string,
-    listName: string,
-    eventName: string = Event.VIEW_ITEM_LIST,
-    eventAction: string = PRODUCT_IMPRESSIONS,
-    eventCategory = ECOMMERCE,
-  ): void {
-    GTMGateway.sendEvent(eventName, {
+  sendEnhanceEcommItemEvent({ items, screen, list, action = "shown" }: ListReport): void {
+    const isTapped = action === "tapped";
+    GTMGateway.sendEvent(isTapped ? Event.SELECT_ITEM : Event.VIEW_ITEM_LIST, {
       items,
-      eventCategory,
-      eventAction,
-      eventLabel: `${listName} - ${screenName}`,
+      eventCategory: ECOMMERCE,
+      eventAction: isTapped ? GAEventAction.ProductClick : PRODUCT_IMPRESSIONS,
+      eventLabel: `${list} - ${screen}`,
       eventValue: 1,
-      screenName,
+      screenName: screen,
       item_list_id: "L001",
-      item_list_name: listName || DEFAULT_LIST_NAME,
+      item_list_name: list || DEFAULT_LIST_NAME,
     });
   },
 
@@ -96,20 +104,8 @@ export const GTMGateway = {
     GTMGateway.sendEvent(Event.VIEW_ITEM, GTMHelper.createViewItemParams(product, location));
   },
 
-  sendRemoveCartItemEvent(
-    cartItem: ProductRecord,
-    size: string,
-    color: string,
-    quantity: number | string,
-    couponAmount: number | string,
-    coupon?: string,
-  ): void {
-    // Only in this event, the shop's reports expect "CouponNotUse" for a cart without vouchers.
-    const couponText = coupon === "" ? "CouponNotUse" : coupon;
-    GTMGateway.sendEvent(
-      Event.REMOVE_FROM_CART,
-      GTMHelper.createRemoveFromCartParams(cartItem, size, color, String(quantity), couponAmount, couponText),
-    );
+  sendRemoveCartItemEvent(cartItem: ProductRecord, quantity: number, coupon: CouponReport): void {
+    GTMGateway.sendEvent(Event.REMOVE_FROM_CART, GTMHelper.createRemoveFromCartParams(cartItem, quantity, coupon));
   },
 
   /** An unknown size or colour is reported as the text "undefined". */

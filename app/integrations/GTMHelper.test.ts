@@ -1,5 +1,6 @@
 import { Platform } from "react-native";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
+import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { OrderHelper } from "../domain/order/OrderHelper";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { GTMHelper } from "./GTMHelper";
@@ -73,30 +74,32 @@ test("reports the search service's own prices if its product has no discount or 
 });
 
 test("creates the parameters of a product that is added to the cart", () => {
-  expect(GTMHelper.createAddToCartParams(cartItem, "ATC on PDP", "Product Detail Screen", "L", "")).toMatchObject({
+  const report = { location: "ATC on PDP", screenName: "Product Detail Screen", size: "L", color: "" };
+  expect(GTMHelper.createAddToCartParams({ product: cartItem, ...report })).toMatchObject({
     items: [{ item_variant: "L", item_category3: NONE, dimension1: "", quantity: 1, coupon: "Coupon Not Used" }],
     atcLocation: "ATC on PDP",
     value: 150000,
   });
-  const discountedProduct = { id: 7, price: 200000, extension_attributes: { final_price: "150000" } };
-  expect(GTMHelper.createAddToCartParams(discountedProduct)).toMatchObject({
+  const product = { id: 7, price: 200000, extension_attributes: { final_price: "150000" } };
+  expect(GTMHelper.createAddToCartParams({ product, ...report })).toMatchObject({
     items: [{ discount: 50000 }],
     value: 150000,
   });
 });
 
 test("creates the parameters of a removed cart item, with the quantity as a text on iPhones", () => {
-  const createRemovalParams = () => GTMHelper.createRemoveFromCartParams(cartItem, "M", "Navy", "2");
-  expect(createRemovalParams()).toMatchObject({ items: [{ quantity: 2 }], value: 150000 });
+  const createRemovalParams = () =>
+    GTMHelper.createRemoveFromCartParams(cartItem, 2, { couponAmount: "0", coupon: "" });
+  expect(createRemovalParams()).toMatchObject({ items: [{ quantity: 2, item_variant: "M" }], value: 150000 });
   jest.replaceProperty(Platform, "OS", "ios");
   expect(createRemovalParams()).toMatchObject({ items: [{ quantity: "2" }] });
   jest.restoreAllMocks();
 });
 
 test("leaves out the digits of a saved card", () => {
-  expect(
-    GTMHelper.createAddShippingInfoParams([cartItem], 1, true, undefined, "Kurir", "**** **** **** 4321"),
-  ).toMatchObject({
+  CustomerHelper.setSignedIn(true);
+  const checkout = { cartItems: [cartItem], total: 1, paymentTitle: "**** **** **** 4321" };
+  expect(GTMHelper.createAddShippingInfoParams(checkout)).toMatchObject({
     customerType: "Login ",
     paymentMethod: "Kartu Kredit / Debit Online",
     storeOption: "Tidak Tersedia",
@@ -105,8 +108,9 @@ test("leaves out the digits of a saved card", () => {
 
 test("creates the parameters of a purchase", () => {
   const order = new OrderHelper({ increment_id: "880", base_grand_total: 255000, discount_amount: -60000 });
-  const cartSections = [{ items: [{ items: [cartItem] }, { items: [cartItem] }] }];
-  expect(GTMHelper.createPurchaseParams(cartSections, false, undefined, true, order)).toMatchObject({
+  CustomerHelper.setSignedIn(false);
+  const purchase = { cartItems: [cartItem, cartItem], isClickAndCollect: true };
+  expect(GTMHelper.createPurchaseParams(order, purchase)).toMatchObject({
     items: [
       { index: 1, coupon: "Coupon Not Used" },
       { index: 2, coupon: "Coupon Not Used" },

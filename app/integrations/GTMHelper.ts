@@ -1,12 +1,10 @@
 import { Platform } from "react-native";
 import { CurrencyCode } from "../config/orderConstants";
-import type { CartItem } from "../domain/cart/Cart";
-import { CartHelper } from "../domain/cart/CartHelper";
 import { CartItemHelper } from "../domain/cart/CartItemHelper";
 import type { KlevuProduct } from "../domain/catalog/KlevuSearchHelper";
-import { NOT_AVAILABLE } from "../domain/catalog/notAvailable";
 import type { ProductRecord } from "../domain/catalog/Product";
 import { getProductHelper, ProductHelper } from "../domain/catalog/ProductHelper";
+import { CustomerHelper } from "../domain/member/CustomerHelper";
 import type { OrderHelper } from "../domain/order/OrderHelper";
 import type { EventParams } from "./gtmNames";
 import { createPromotionParams, getPromoLocationid, isValidFormat } from "./promotionParams";
@@ -24,40 +22,43 @@ const truncateText = (text?: string) => replaceEmptyValue(text?.slice(0, MAX_TEX
 
 const ecommerceFields = { eventCategory: "eCommerce", currency: CurrencyCode.Indo };
 
-function createAnalyticsProductItem(product: ProductRecord, saving: number) {
+/** The shop's reports call the discount `metric1`, and the amount of the coupon `metric2`. */
+function createProductFields(product: ProductRecord, discount: number) {
   const { couponTitle, couponValue } = getProductHelper(product);
-  const { gtmVariant, gtmDimension } = new CartItemHelper(product);
+  const { gtmVariant: size, gtmDimension: color } = new CartItemHelper(product);
   return {
     item_id: String(replaceEmptyValue(product.id || product.product_id)),
     item_name: replaceEmptyValue(product.name),
-    ...createAnalyticsVariantFields(gtmVariant, gtmDimension),
-    discount: saving,
+    ...createVariantFields(size, color),
+    discount,
+    metric1: discount,
     coupon: couponTitle || COUPON_NOT_USED,
-    metric1: saving,
     metric2: couponValue,
   };
 }
 
-function createAnalyticsVariantFields(size?: NullableText, color?: NullableText) {
-  return {
-    item_category2: replaceEmptyValue(size),
-    item_category3: replaceEmptyValue(color),
-    item_variant: replaceEmptyValue(size),
-    dimension1: replaceEmptyValue(color),
-  };
+const createVariantFields = (size?: NullableText, color?: NullableText) => ({
+  item_category2: replaceEmptyValue(size),
+  item_variant: replaceEmptyValue(size),
+  item_category3: replaceEmptyValue(color),
+  dimension1: replaceEmptyValue(color),
+});
+
+function getPriceAndDiscount(cartItem: ProductRecord) {
+  const { price = 0, original_price = 0 } = cartItem;
+  if (original_price > price && price > 0) return { price, discount: original_price - price };
+  // A product that isn't in the cart yet has no `original_price`, so use the catalogue's prices.
+  const { hasDiscount, discountedPrice, specialPriceNumber } = getProductHelper(cartItem);
+  return { price: original_price || specialPriceNumber, discount: hasDiscount ? discountedPrice : 0 };
 }
 
 function createCartItemParams(cartItem: ProductRecord, position?: number) {
-  const { hasDiscount, specialPriceValue, basePriceValue } = new CartItemHelper(cartItem);
-  const product = getProductHelper(cartItem);
-  // A product that isn't in the cart yet has no cart prices, so use the product's own prices.
-  const productSaving = product.hasDiscount ? product.discountedPrice : 0;
-  const saving = hasDiscount ? basePriceValue - specialPriceValue : productSaving;
+  const { price, discount } = getPriceAndDiscount(cartItem);
   return {
-    ...createAnalyticsProductItem(cartItem, saving),
+    ...createProductFields(cartItem, discount),
     item_category: truncateText(cartItem.category_path || cartItem.extension_attributes?.category_path),
     item_brand: truncateText(cartItem.brand_name || cartItem.extension_attributes?.brand_name),
-    price: (hasDiscount ? specialPriceValue : basePriceValue) || product.specialPriceNumber,
+    price,
     quantity: cartItem.qty,
     ...(position && { index: position }),
   };
@@ -66,7 +67,7 @@ function createCartItemParams(cartItem: ProductRecord, position?: number) {
 function createProductParams(product: ProductRecord, position = 0) {
   const helper = getProductHelper(product);
   return {
-    ...createAnalyticsProductItem(product, helper.discountedPrice),
+    ...createProductFields(product, helper.discountedPrice),
     item_category: truncateText(product.extension_attributes?.category_path || helper.getCategoryName()),
     item_brand: replaceEmptyValue(product.brand_name || product.extension_attributes?.brand_name),
     price: helper.specialPriceNumber,
@@ -74,7 +75,7 @@ function createProductParams(product: ProductRecord, position = 0) {
   };
 }
 
-function createAnalyticsListItem({ id, price, ...record }: ListedProduct, position: number) {
+function createListItem({ id, price, ...record }: ListedProduct, position: number) {
   const helper = new ProductHelper({ ...record, price: Number(price ?? 0) });
   const { specialPriceNumber, discountedPrice, couponTitle, couponValue } = helper;
   // The shop's reports expect `salePrice` if there is no discount, and `startPrice` if there is no coupon.
@@ -83,7 +84,7 @@ function createAnalyticsListItem({ id, price, ...record }: ListedProduct, positi
   return {
     item_id: String(replaceEmptyValue(record.sku || id)),
     item_name: replaceEmptyValue(record.name),
-    ...createAnalyticsVariantFields(record.size, record.color),
+    ...createVariantFields(record.size, record.color),
     price: specialPriceNumber > 0 ? specialPriceNumber : replaceEmptyValue(price && Number(price)),
     discount,
     coupon: replaceEmptyValue(couponTitle),
@@ -96,7 +97,7 @@ function createAnalyticsListItem({ id, price, ...record }: ListedProduct, positi
 /** For products in listings and search results. "EE" stands for enhanced e-commerce. */
 function createProductParamsEE(record: ListedProduct, position = 0) {
   return {
-    ...createAnalyticsListItem(record, position),
+    ...createListItem(record, position),
     item_category: truncateText(record.category_path || record.extension_attributes?.category_path),
     item_brand: replaceEmptyValue(record.brand_name || record.extension_attributes?.brand_name),
     currency: record.currency,
@@ -104,7 +105,7 @@ function createProductParamsEE(record: ListedProduct, position = 0) {
 }
 
 function createProductParamsKlevu(record: ListedProduct, position = 0) {
-  const item = createAnalyticsListItem(record, position);
+  const item = createListItem(record, position);
   return {
     ...item,
     discount: replaceEmptyValue(item.discount),
@@ -134,22 +135,25 @@ function createViewItemParams(product: ProductRecord, location?: string): EventP
   };
 }
 
-function createAddToCartParams(
-  product: ProductRecord,
-  location?: string,
-  screenName?: string,
-  size?: NullableText,
-  color?: NullableText,
-  quantity: number | string = 1,
-  couponAmount: number | string = "0",
-  coupon = COUPON_NOT_USED,
-): EventParams {
+export type CouponReport = { couponAmount: string; coupon: string };
+
+type AddToCartReport = Partial<CouponReport> & {
+  product: ProductRecord;
+  /** Where the shopper tapped, such as "ATC on PDP". */
+  location: string;
+  screenName: string;
+  size: string;
+  color: string;
+};
+
+function createAddToCartParams(report: AddToCartReport): EventParams {
+  const { product, location, screenName, size, color, couponAmount = "0", coupon } = report;
   const item = {
     ...createCartItemParams(product),
-    ...createAnalyticsVariantFields(size, color),
-    // `??` keeps the empty text that `color` contains for products without colours.
-    dimension1: color ?? NOT_AVAILABLE,
-    quantity: Number(quantity),
+    ...createVariantFields(size, color),
+    // In this event, the shop's reports expect an empty text for products without colours.
+    dimension1: color,
+    quantity: 1,
     coupon: coupon || COUPON_NOT_USED,
     metric2: couponAmount,
   };
@@ -165,18 +169,15 @@ function createAddToCartParams(
 
 function createRemoveFromCartParams(
   cartItem: ProductRecord,
-  size?: NullableText,
-  color?: NullableText,
-  quantity = "0",
-  couponAmount: number | string = "0",
-  coupon = COUPON_NOT_USED,
+  quantity: number,
+  { couponAmount, coupon }: CouponReport,
 ): EventParams {
   const item = {
     ...createCartItemParams(cartItem),
-    ...createAnalyticsVariantFields(size, color),
     // The shop's reports expect a text from iPhones, and a number from other devices.
-    quantity: Platform.OS === "ios" ? quantity : Number.parseInt(quantity, 10),
-    coupon,
+    quantity: Platform.OS === "ios" ? String(quantity) : quantity,
+    // Only in this event, the shop's reports expect "CouponNotUse" for a cart without vouchers.
+    coupon: coupon || "CouponNotUse",
     metric2: couponAmount,
   };
   return {
@@ -199,43 +200,41 @@ function createBeginCheckoutParams(cartItems: readonly ProductRecord[], value = 
 }
 
 // The shop's reports contain "Login " with a space at the end.
-const getCustomerType = (isSignedIn: boolean) => (isSignedIn ? "Login " : "non-Login");
+const getCustomerType = () => (CustomerHelper.isSignedIn() ? "Login " : "non-Login");
 
 /** The title of a saved card contains its last digits, which must not be reported. */
 const getPaymentMethodName = (title?: string) =>
   title?.includes("**** **** ****") ? "Kartu Kredit / Debit Online" : replaceEmptyValue(title);
 
-function createAddShippingInfoParams(
-  cartItems: readonly ProductRecord[],
-  value: number,
-  isSignedIn: boolean,
-  storeName?: string,
-  shippingMethod?: string,
-  paymentTitle?: string,
-): EventParams {
+type CheckoutReport = {
+  cartItems: readonly ProductRecord[];
+  total: number;
+  storeName?: string;
+  shippingMethod?: string;
+  paymentTitle?: string;
+};
+
+function createAddShippingInfoParams(checkout: CheckoutReport): EventParams {
+  const { cartItems, total, storeName, shippingMethod, paymentTitle } = checkout;
   return {
     ...ecommerceFields,
     items: createListCartItemsParams(cartItems),
-    customerType: getCustomerType(isSignedIn),
+    customerType: getCustomerType(),
     paymentMethod: getPaymentMethodName(paymentTitle),
     shippingMethod: replaceEmptyValue(shippingMethod),
     storeOption: storeName ?? INDONESIAN_NOT_AVAILABLE,
     eventAction: "Checkout_Progress",
     screenName: "Checkout Screen",
-    value,
+    value: total,
   };
 }
 
-function createPurchaseParams(
-  cartSections: Partial<CartItem>[] | undefined,
-  isSignedIn: boolean,
-  paymentTitle: string | undefined,
-  isClickAndCollect: boolean,
-  helper: OrderHelper,
-): EventParams {
+type PurchaseReport = { cartItems: readonly ProductRecord[]; paymentTitle?: string; isClickAndCollect: boolean };
+
+function createPurchaseParams(helper: OrderHelper, purchase: PurchaseReport): EventParams {
+  const { cartItems, paymentTitle, isClickAndCollect } = purchase;
   const { increment_id, base_grand_total, tax_amount, coupon_code } = helper.order;
   const coupon = coupon_code || COUPON_NOT_USED;
-  const cartItems = CartHelper.getProductInCartItemList(cartSections);
   return {
     ...ecommerceFields,
     items: createListCartItemsParams(cartItems).map((item) => ({ ...item, coupon })),
@@ -248,7 +247,7 @@ function createPurchaseParams(
     trxCouponAmount: String(helper.discountNumber),
     screenName: "CheckoutFinalScreen",
     eventAction: "Conversion",
-    customerType: getCustomerType(isSignedIn),
+    customerType: getCustomerType(),
     paymentMethod: getPaymentMethodName(paymentTitle),
     shippingMethod: isClickAndCollect ? INDONESIAN_NOT_AVAILABLE : "Kurir",
     storeOption: INDONESIAN_NOT_AVAILABLE,

@@ -56,8 +56,8 @@ test.each([
 });
 
 test("reports the campaign and the referral code of a registration", () => {
-  const member = { name: "Ani", mobile_country_code: "+62", mobile_number: "812", gender_id: 1 } as TavoCustomer;
-  InsiderGateway.sendRegisterEvent(member, "User", "BUDI", { utmCampaign: "lebaran", utmSource: "ig" });
+  const member = { mobile_country_code: "+62", mobile_number: "812", gender_id: 1, referral_code: "BUDI" };
+  InsiderGateway.sendRegisterEvent(member as TavoCustomer, { utmCampaign: "lebaran", utmSource: "ig" });
   expect(getSentValues("user.logIn")).toEqual([[{ userId: "@+62812", phone: "+62812" }]]);
   const attributes = getSentValues("user.attribute");
   expect(attributes).toContainEqual(["is_used_referal_code", "boolean", true]);

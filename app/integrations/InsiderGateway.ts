@@ -8,7 +8,7 @@ import { getAppConfig } from "../gateway/AppConfig";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { marketing } from "../platform/marketing";
 import { permissions } from "../platform/permissions";
-import { sendMemberIdentity, sendNewMemberIdentity, type TavoTrackingData } from "./insiderIdentity";
+import { type CampaignOfLink, sendMemberIdentity, sendNewMemberIdentity } from "./insiderIdentity";
 import { CURRENCY, convertProductToCMSItem, convertToCMSItem, insiderProductFromProduct } from "./insiderProduct";
 import { getUsername, insiderTags, sendLoginTag } from "./insiderTags";
 import { openPushMessage } from "./openPushMessage";
@@ -68,14 +68,9 @@ export const InsiderGateway = {
     if (customer) sendMemberIdentity(customer, loginType);
   },
 
-  sendRegisterEvent(
-    member: TavoCustomer,
-    accountType: string,
-    referralCode = "",
-    tracking: TavoTrackingData = {},
-  ): void {
+  sendRegisterEvent(member: TavoCustomer, campaign?: CampaignOfLink): void {
     scheduleLocationCheck();
-    sendNewMemberIdentity(member, accountType, referralCode, tracking);
+    sendNewMemberIdentity(member, campaign);
   },
 
   setUserIdentifiers(customer: Customer): void {

@@ -5,11 +5,14 @@ import { dispatch } from "../gateway/dispatch";
 import { NavigationController } from "../routing/NavigationController";
 import { openListing } from "../routing/openListing";
 import { Routes } from "../routing/Routes";
+import type { ListingParams } from "../routing/routeParams";
 import { getCMS } from "../state/home";
 import { openListingForQuery } from "./openListingForQuery";
 import { parseQuery } from "./parseLink";
 
-type ListingOptions = { nameCategory: string; isFlashSale: boolean; isFromBanner: boolean };
+type ListingOptions = Pick<ListingParams, "nameCategory" | "isFlashSale" | "isFromBanner">;
+
+type ContentLink = ListingOptions & { linkType?: string; url?: string | number | null };
 
 export const MainNavigator = {
   openHomeStack: () => NavigationController.navigate(Routes.HomeStack),
@@ -26,15 +29,9 @@ export const MainNavigator = {
     NavigationController.navigate(Routes.Home);
   },
 
-  openProductListing(
-    linkType: string | undefined,
-    url: string | number | null | undefined,
-    nameCategory = "",
-    isFlashSale = false,
-    isFromBanner = false,
-  ): void {
+  /** Opens a link of a menu or a content page. The meaning of `url` depends on `linkType`. */
+  openProductListing({ linkType, url, ...listing }: ContentLink): void {
     const link = String(url ?? "");
-    const listing = { nameCategory, isFlashSale, isFromBanner };
     if (linkType === "category") openListing({ ...listing, catId: Number(link) });
     else if (linkType === "page" || linkType === "cms_page") MainNavigator.openCMSPage(link);
     else if (linkType === "default" || linkType === "custom_link") openCustomLink(link, listing);

@@ -6,6 +6,7 @@ import { MemoryGateway } from "../gateway/MemoryGateway";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { appEvents } from "../platform/appEvents";
 import { NavigationController } from "../routing/NavigationController";
+import { pushListing } from "../routing/openListing";
 import { Routes } from "../routing/Routes";
 import { PushHelper } from "./PushHelper";
 
@@ -47,7 +48,7 @@ beforeEach(async () => {
 });
 
 async function tapLink(path: string): Promise<void> {
-  PushHelper.handDeepLink(path, true);
+  PushHelper.handDeepLink(path);
   await flushPendingWork();
 }
 
@@ -216,7 +217,7 @@ test("opens no screen for an unknown short link", async () => {
 
 test("saves the campaign of a link, even with an unescaped % and a letter at the end of the code", () => {
   openTestShop();
-  PushHelper.handDeepLink("cat=3&utm_campaign=diskon50%&code=5a&store=12", true);
+  PushHelper.handDeepLink("cat=3&utm_campaign=diskon50%&code=5a&store=12");
   expect(MemoryGateway.get("utm_params")).toEqual({
     utm_campaign: "diskon50%",
     utm_medium: "",
@@ -225,25 +226,13 @@ test("saves the campaign of a link, even with an unescaped % and a letter at the
     code_value: 5,
     ref_value: "",
   });
-  PushHelper.handDeepLink("forgotpassword", true);
+  PushHelper.handDeepLink("forgotpassword");
   expect(MemoryGateway.get("utm_params")).toMatchObject({ utm_campaign: "", store: "150" });
-});
-
-test("ignores an advertisement that is reported again, but not a tap on the same link", () => {
-  openTestShop();
-  const reportAdvertisement = () => PushHelper.handDeepLink("forgotpassword");
-  reportAdvertisement();
-  reportAdvertisement();
-  expect(navigate).toHaveBeenCalledTimes(1);
-  const fromLink = true;
-  PushHelper.handDeepLink("forgotpassword", fromLink);
-  expect(navigate).toHaveBeenCalledTimes(2);
 });
 
 test("can open a listing on top of another", async () => {
   openTestShop();
-  const [fromLink, usePush] = [true, true];
-  PushHelper.handDeepLink("cat=34", fromLink, usePush);
+  PushHelper.handDeepLink("cat=34", pushListing);
   await flushPendingWork();
   expect(push).toHaveBeenCalledWith(Routes.ProductListing, expect.objectContaining({ catId: 34 }));
 });

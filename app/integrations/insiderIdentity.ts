@@ -30,14 +30,12 @@ export function sendMemberIdentity(customer: Customer, accountType?: string): vo
   });
 }
 
-export type TavoTrackingData = { utmCampaign?: string; store?: string; utmMedium?: string; utmSource?: string };
+/** The campaign in the link that has opened the registration. */
+export type CampaignOfLink = { utmCampaign?: string; store?: string; utmMedium?: string; utmSource?: string };
 
-export function sendNewMemberIdentity(
-  member: TavoCustomer,
-  accountType: string,
-  referralCode: string,
-  { utmCampaign = "", store = "", utmMedium, utmSource }: TavoTrackingData,
-): void {
+export function sendNewMemberIdentity(member: TavoCustomer, campaign: CampaignOfLink = {}): void {
+  const { utmCampaign = "", store = "", utmMedium, utmSource } = campaign;
+  const { referral_code: referralCode = "" } = member;
   const phone = member.mobile_number && `${member.mobile_country_code ?? ""}${member.mobile_number}`;
   sendIdentity({
     email: member.email_address,
@@ -46,7 +44,7 @@ export function sendNewMemberIdentity(
     name: member.name,
     birthday: member.birth_date,
     gender: member.gender_id,
-    accountType,
+    accountType: "User",
     attributes: [
       ["used_referal_code", "text", referralCode],
       ["is_used_referal_code", "boolean", referralCode !== ""],

@@ -6,8 +6,10 @@ import { getProductHelper } from "../domain/catalog/ProductHelper";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import type { Customer } from "../domain/member/memberRecords";
 import type { OrderHelper } from "../domain/order/OrderHelper";
+import type { OrderItem } from "../domain/order/orderRecords";
 import { type MarketingParameter, marketing } from "../platform/marketing";
 import { CURRENCY, insiderProductFromProduct } from "./insiderProduct";
+import type { SearchReport } from "./SearchReport";
 
 /** The marketing service identifies members by their card number. */
 export const getUsername = (): string => (CustomerHelper.isSignedIn() ? CustomerHelper.userCardNumber() : "Guest");
@@ -38,11 +40,17 @@ export function sendLoginTag(userName: string, loginType: string, customer?: Cus
   ]);
 }
 
-/** Empty if the shopper collects the order in a store. */
-type Delivery = { region?: string; city?: string; postcode?: string; custom_attributes?: CustomAttribute[] };
+type Delivery = {
+  type: "Click and Collect" | "Delivery";
+  storeName: string;
+  address?: { region?: string; city?: string; postcode?: string; custom_attributes?: CustomAttribute[] };
+};
+
+/** The marketing service expects this value, although the shop doesn't know its campaigns. */
+const NO_CAMPAIGN = "0";
 
 export const insiderTags = {
-  sendSearchEvent: (keyword: string, isSuggestion: boolean): void =>
+  sendSearchEvent: ({ keyword, isSuggestion }: SearchReport): void =>
     marketing.tag("search", [
       createTextParameter("keyword", keyword),
       ["is_suggestion", "boolean", isSuggestion],
@@ -58,22 +66,22 @@ export const insiderTags = {
       createUsernameParameter(),
     ]),
 
-  sendPDPViewEvent(product: ProductRecord, entryPoint: string, listingTitle: string, campaign: string): void {
+  sendPDPViewEvent(product: ProductRecord, entryPoint: string, listingTitle: string): void {
     marketing.tag("pdp_view", [
       ...createProductParameters(product),
       createPriceParameter(product),
       createTextParameter("pcp_type", entryPoint),
       createTextParameter("pcp_title", listingTitle),
-      createTextParameter("campaign_name", campaign),
+      createTextParameter("campaign_name", NO_CAMPAIGN),
       createUsernameParameter(),
     ]);
     marketing.visitProduct(insiderProductFromProduct(product));
   },
 
-  sendBannerClickEvent: (code: string, source: string, entryPoint: string, listingTitle: string): void =>
+  sendBannerClickEvent: (entryPoint: string, listingTitle: string): void =>
     marketing.tag("banner_click", [
-      createTextParameter("banner_code", code),
-      createTextParameter("banner_source", source),
+      createTextParameter("banner_code", ""),
+      createTextParameter("banner_source", entryPoint),
       createTextParameter("pcp_type", entryPoint),
       createTextParameter("pcp_title", listingTitle),
       createUsernameParameter(),
@@ -101,53 +109,45 @@ export const insiderTags = {
     marketing.cartRemove(String(product.id));
   },
 
-  sendBrandEvent: (id: string, name: string, campaign: string): void =>
+  sendBrandEvent: (id: string, name: string): void =>
     marketing.tag("brand", [
       createTextParameter("brand_id", id),
       createTextParameter("brand_name", name),
-      createTextParameter("campaign_name", campaign),
+      createTextParameter("campaign_name", NO_CAMPAIGN),
       createUsernameParameter(),
     ]),
 
-  sendAddWishlistEvent: (parentId: string, title: string, parentSku: string, image: string, campaign: string): void =>
+  sendAddWishlistEvent: (product: ProductRecord): void =>
     marketing.tag("wishlist", [
-      createTextParameter("product_parent_id", parentId),
-      createTextParameter("product_title", title),
-      createTextParameter("sku_parent", parentSku),
-      createTextParameter("image_url", image),
-      createTextParameter("campaign_name", campaign),
+      createTextParameter("product_parent_id", "N/A"),
+      createTextParameter("product_title", product.name ?? ""),
+      createTextParameter("sku_parent", "N/A"),
+      createTextParameter("image_url", getProductHelper(product).imageUrl),
+      createTextParameter("campaign_name", NO_CAMPAIGN),
       createUsernameParameter(),
     ]),
 
-  sendReviewOrderEvent: (star: number, productId: string, title: string, sku: string, parentSku: string): void =>
+  sendReviewOrderEvent: (stars: number, productId: string, { name = "", sku = "" }: Partial<OrderItem>): void =>
     marketing.tag("review", [
-      ["star", "int", star],
+      ["star", "int", stars],
       createTextParameter("product_id", productId),
-      createTextParameter("product_title", title),
+      createTextParameter("product_title", name),
       createTextParameter("sku", sku),
-      createTextParameter("sku_parent", parentSku),
+      createTextParameter("sku_parent", ""),
       createUsernameParameter(),
     ]),
 
-  sendPurchaseEvent(
-    helper: OrderHelper,
-    delivery: Delivery | null | undefined,
-    type: string,
-    store: string,
-    campaign: string,
-  ): void {
+  sendPurchaseEvent(helper: OrderHelper, { type, storeName, address }: Delivery): void {
     const { order } = helper;
+    const subDistrict = getAttributeValue(address?.custom_attributes, "sub_district");
     marketing.tag("purchase", [
       createTextParameter("order_id", order.increment_id),
       createTextParameter("order_type", type),
-      createTextParameter("collect_store", store),
-      createTextParameter("delivery_province", delivery?.region),
-      createTextParameter("delivery_city", delivery?.city),
-      createTextParameter(
-        "delivery_subdistrict",
-        getAttributeValue(delivery?.custom_attributes, "sub_district") || NOT_AVAILABLE,
-      ),
-      createTextParameter("delivery_postalcode", delivery?.postcode),
+      createTextParameter("collect_store", storeName),
+      createTextParameter("delivery_province", address?.region),
+      createTextParameter("delivery_city", address?.city),
+      createTextParameter("delivery_subdistrict", subDistrict || NOT_AVAILABLE),
+      createTextParameter("delivery_postalcode", address?.postcode),
       createTextParameter("payment_method", helper.methodPayment),
       createTextParameter("currency", CURRENCY),
       createTextParameter("total_amount", String(helper.subTotalAmount)),
@@ -155,7 +155,7 @@ export const insiderTags = {
       createTextParameter("total_shipping", String(helper.shippingTotalAmount)),
       createTextParameter("voucher_used", order.coupon_code),
       createTextParameter("total_payment", String(helper.grandTotalAmount)),
-      createTextParameter("campaign_name", campaign),
+      createTextParameter("campaign_name", NO_CAMPAIGN),
       createUsernameParameter(),
     ]);
   },

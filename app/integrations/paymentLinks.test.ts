@@ -21,7 +21,7 @@ async function openLink(path: string, notification: unknown = { status: true }) 
   });
   CustomerHelper.setSignedIn(false);
   CartHelper.setGuestCartId("new-cart");
-  PushHelper.handDeepLink(path, true);
+  PushHelper.handDeepLink(path);
   await flushPendingWork();
   // The link belongs to an order of another cart, so it must not change the current cart.
   expect(CartHelper.cartId()).toBe("new-cart");

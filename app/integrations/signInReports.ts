@@ -29,7 +29,7 @@ const signInEvents = {
 
 export function reportSignInEvent(event: keyof typeof signInEvents): void {
   const [category, action, label, screen] = signInEvents[event];
-  GTMGateway.sendNonEnhanceEcommItemEvent(category, action, label, screen, [], event);
+  GTMGateway.sendNonEnhanceEcommItemEvent({ category, action, label, screen, eventName: event });
 }
 
 export function reportSignInSuccess(): void {

@@ -2,7 +2,7 @@ import type { BottomTabBarProps } from "@react-navigation/bottom-tabs";
 import { StyleSheet, View } from "react-native";
 import { CMS } from "../config/contentConstants";
 import { TAB_BAR_HEIGHT } from "../config/homePageSizes";
-import { useAppDispatch, useAppSelector } from "../data/store";
+import { useAppDispatch } from "../data/store";
 import { DeviceHelper } from "../gateway/DeviceHelper";
 import { appEvents } from "../platform/appEvents";
 import { TextPrimary } from "../presentation/components/base/TextPrimary";
@@ -11,7 +11,6 @@ import { useAndroidKeyboardHeight } from "../presentation/components/base/useAnd
 import { useSignedIn } from "../presentation/components/base/useSignedIn";
 import { lastTappedTab } from "../routing/lastTappedTab";
 import { Routes } from "../routing/Routes";
-import { selectBlurBottomNav } from "../state/general";
 import { getCMS } from "../state/home";
 import { appColor } from "../theme/appColor";
 import { appDimension } from "../theme/appDimension";
@@ -23,10 +22,9 @@ import { type Tab, tabs } from "./tabs";
 export function AppTabBar({ state }: Pick<BottomTabBarProps, "state">) {
   const dispatch = useAppDispatch();
   const selectedStack = state.routes[state.index]?.name;
-  const isHidden = useAppSelector(selectBlurBottomNav).data?.isBlur;
   const isSignedIn = useSignedIn();
   const isTyping = useAndroidKeyboardHeight() > 0;
-  if (isHidden || isTyping || !isTabBarVisible(state)) return null;
+  if (isTyping || !isTabBarVisible(state)) return null;
 
   const selectTab = ({ stack, open }: Tab) => {
     lastTappedTab.name = stack;
@@ -53,11 +51,11 @@ export function AppTabBar({ state }: Pick<BottomTabBarProps, "state">) {
               style={styles.tab}
               onPress={() => selectTab(tab)}
             >
-              <Icon width={22} height={22} fill={color} />
+              <Icon width={22} height={22} color={color} />
               <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Tiny} color={color}>
                 {label}
               </TextPrimary>
-              {isSelected && <appImage.Icons.HighlightSelectedSVG position="absolute" style={styles.marker} />}
+              {isSelected && <appImage.Icons.HighlightSelectedSVG style={styles.marker} />}
             </Touchable>
           );
         })}
@@ -78,5 +76,5 @@ const styles = StyleSheet.create({
     backgroundColor: appColor.White,
   },
   tab: { flex: 1, alignItems: "center", justifyContent: "center", gap: appDimension.Spacing.Tiny },
-  marker: { bottom: appDimension.Spacing.Tiny },
+  marker: { position: "absolute", bottom: appDimension.Spacing.Tiny },
 });

@@ -81,12 +81,10 @@ test("returns from the first screen of a tab to the previous tab", async () => {
   await waitFor(() => expect([getVisibleTab(), getVisibleRoute()]).toEqual(["HomeStack", "WebScreen"]));
 });
 
-const fromLink = true;
-
 test.each([
   ["the cart button", () => openCart(), Routes.cartStack, Routes.Cart],
   ["a notification", () => PushHelper.push("cart"), Routes.cartStack, Routes.Cart],
-  ["a link to all brands", () => PushHelper.handDeepLink("brands", fromLink), Routes.BrandStack, Routes.Brand],
+  ["a link to all brands", () => PushHelper.handDeepLink("brands"), Routes.BrandStack, Routes.Brand],
 ] as const)("opens the right screen with %s, whatever else the tab shows", async (_name, open, tab, route) => {
   await openTestShop();
   await act(open);

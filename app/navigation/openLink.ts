@@ -21,9 +21,8 @@ export function openLink(link: string | null): void {
   if (!path.includes(LinkAction.goPayLinkResult)) NavigationController.popToTop();
   if (!path) return;
   setTimeout(() => {
-    const fromLink = true;
     if (isAdvertisement) PushHelper.push(path);
-    else PushHelper.handDeepLink(path, fromLink);
+    else PushHelper.handDeepLink(path);
   }, OPEN_DELAY_MS);
 }
 

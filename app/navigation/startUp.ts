@@ -21,7 +21,7 @@ import {
   getKlevuSearchBanner,
 } from "../state/category";
 import { countryCode, getProfile } from "../state/customer";
-import { dispatchBlurBottomNav, getFacebookConfig } from "../state/general";
+import { getFacebookConfig } from "../state/general";
 import { getCMS, getFlashSale, selectCMSReducer } from "../state/home";
 import { getFlashSaleUpcoming, getPdpPopularBrands, getProductLabel, getRecentViewProducts } from "../state/product";
 import { getClearanceBanner, getClearanceSales, getPromo, getPromoBanner } from "../state/promo";
@@ -35,8 +35,6 @@ const HOME_PAGE_TIMEOUT_MS = 2000;
 
 export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => void {
   openLaunchLinkAndResumeOrder();
-  const isTabBarHidden = false;
-  dispatch(dispatchBlurBottomNav(isTabBarHidden));
   let wasAway = appState.current !== "active";
   const cleanups = [
     runAfterHomePage(store, () => {

@@ -10,7 +10,7 @@ export type BackButton = {
    * browsers, handlers with `isOverlay` come before all others. If all handlers return `false`, the shopper leaves the
    * application.
    */
-  onPress(handle: () => BackResult, isOverlay?: boolean): () => void;
+  onPress(handle: () => BackResult, options?: { isOverlay: boolean }): () => void;
   onEscapeKey(handle: () => void): () => void;
 };
 

@@ -81,7 +81,7 @@ export function restoreSpareHistoryEntry(): void {
 }
 
 export const backButton: BackButton = {
-  onPress(handle, isOverlay = false) {
+  onPress(handle, { isOverlay } = { isOverlay: false }) {
     if (!isListening) {
       isListening = true;
       lastPosition = getSpareHistoryEntry()?.position ?? 0;

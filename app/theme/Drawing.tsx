@@ -1,23 +1,18 @@
 import { type ComponentType, type ElementType, type ReactNode, useEffect, useState } from "react";
-import { type ImageRequireSource, Pressable, type StyleProp, type ViewStyle } from "react-native";
+import type { ImageRequireSource, StyleProp, ViewStyle } from "react-native";
 import Svg, { Circle, Ellipse, G, Line, Path, Polygon, Polyline, Rect } from "react-native-svg";
 import type { Artwork, Shape } from "./artwork/Artwork";
 import type { letteringPaths } from "./artwork/letteringPaths";
 
-type Placement = Pick<ViewStyle, "marginLeft" | "marginRight" | "marginTop" | "position" | "right">;
-
-type DrawingProps = Placement & {
+type DrawingProps = {
   width?: number;
   height?: number;
-  fill?: string;
-  stroke?: string;
+  color?: string;
   style?: StyleProp<ViewStyle>;
-  onPress?: () => void;
-  accessibilityLabel?: string;
   testID?: string;
 };
 
-/** An icon or logo: `<Drawing width={16} height={16} stroke="white" />`. */
+/** An icon or logo: `<Drawing width={16} height={16} color="white" />`. */
 export type Drawing = ComponentType<DrawingProps>;
 
 export type Picture = ImageRequireSource;
@@ -60,8 +55,25 @@ export function createDrawingComponent(artwork: Artwork): Drawing {
   // Create the shapes only once, so that React doesn't compare them again for each card of a long list.
   let content: ReactNode;
   const component = (props: DrawingProps) => {
+    const { width = artwork.width, height = artwork.height, color = artwork.color, style, testID } = props;
     content ??= artwork.shapes().map(renderShape);
-    return renderDrawing(artwork, content, props);
+    return (
+      <Svg
+        width={width}
+        height={height}
+        viewBox={artwork.viewBox}
+        color={color}
+        stroke={color}
+        fill={artwork.isFilled ? color : "none"}
+        strokeWidth={artwork.strokeWidth}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+        style={style}
+        testID={testID}
+      >
+        {content}
+      </Svg>
+    );
   };
   drawingCache.set(artwork, component);
   return component;
@@ -70,45 +82,4 @@ export function createDrawingComponent(artwork: Artwork): Drawing {
 function renderShape([tag, attributes]: Shape, index: number) {
   const Element = svgElements[tag] ?? Path;
   return <Element {...attributes} key={index} />;
-}
-
-function renderDrawing(artwork: Artwork, content: ReactNode, props: DrawingProps) {
-  const { width = artwork.width, height = artwork.height, fill, stroke, style, onPress, ...rest } = props;
-  const { accessibilityLabel, testID, ...placement } = rest;
-  const frameProps = { style: [placement, style], testID };
-  const outlineColor = stroke ?? fill ?? artwork.color;
-  const picture = (
-    <Svg
-      width={width}
-      height={height}
-      viewBox={artwork.viewBox}
-      color={outlineColor}
-      stroke={outlineColor}
-      fill={getFillColor(artwork, fill, stroke)}
-      strokeWidth={artwork.strokeWidth}
-      strokeLinecap="round"
-      strokeLinejoin="round"
-      {...(!onPress && frameProps)}
-    >
-      {content}
-    </Svg>
-  );
-  if (!onPress) return picture;
-  return (
-    <Pressable
-      {...frameProps}
-      accessibilityRole="button"
-      accessibilityLabel={accessibilityLabel}
-      onPress={onPress}
-      hitSlop={8}
-    >
-      {picture}
-    </Pressable>
-  );
-}
-
-/** If an outline icon gets only one colour, the outline has that colour, even if it is passed as `fill`. */
-function getFillColor({ isFilled, color }: Artwork, fill?: string, stroke?: string) {
-  if (isFilled) return fill ?? stroke ?? color;
-  return stroke && fill ? fill : "none";
 }

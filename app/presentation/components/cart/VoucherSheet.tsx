@@ -66,8 +66,12 @@ export function VoucherSheet(props: Props) {
   const { scrollViewProps, keepRowInPlace } = useScrollAnchor();
 
   const apply = (codes: readonly string[]) => {
-    const { CartPage } = GAEventCategory;
-    GTMGateway.sendNonEnhanceEcommItemEvent(CartPage, GAEventAction.AppliedCoupon, codes.join(","), "Cart Screen");
+    GTMGateway.sendNonEnhanceEcommItemEvent({
+      category: GAEventCategory.CartPage,
+      action: GAEventAction.AppliedCoupon,
+      label: codes.join(","),
+      screen: "Cart Screen",
+    });
     onApply({ chosen: codes, previouslyApplied: appliedCodes });
   };
   const applyTypedCode = () => {

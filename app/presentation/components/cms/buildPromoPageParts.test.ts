@@ -52,7 +52,6 @@ test("a secondary button opens its own listing instead of the flash sale", () =>
     part.kind === "button" ? part.node : [],
   );
   for (const buttonNode of buttons) openButtonLink(buttonNode, row(buttonNode));
-  const isFlashSale = false;
-  const ownListing = ["category", "30", undefined, isFlashSale];
+  const ownListing = [{ linkType: "category", url: "30", isFlashSale: false }];
   expect(open.mock.calls).toEqual([ownListing, ownListing]);
 });

@@ -8,7 +8,6 @@ const image = (ignore_promotion?: string): PageNode => ({ type: "image", image: 
 const title: PageNode = { type: "heading", heading: { text: "Kabar baru" } };
 const button: PageNode = { type: "button", button: { link_type: "category", link_type_value: "893" } };
 
-/** The arguments are the type, value and title of the link, `isFlashSale` and `isFromBanner`. */
 const openProductListing = jest.spyOn(MainNavigator, "openProductListing").mockImplementation();
 const sendPromotion = jest.spyOn(GTMGateway, "sendEvent").mockImplementation();
 const sendNews = jest.spyOn(GTMGateway, "sendNonEnhanceEcommItemEvent").mockImplementation();
@@ -20,7 +19,7 @@ test.each([
     "a news item with the title at the end of the row",
     "true",
     0,
-    [["News", "News Click", "Kabar baru", "Home Screen"]],
+    [[{ category: "News", action: "News Click", label: "Kabar baru", screen: "Home Screen" }]],
   ],
   ["nothing", undefined, 0, []],
 ])("a tap on an image reports %s and opens its listing", (_name, ignorePromotion, promotionCount, newsReports) => {
@@ -28,7 +27,12 @@ test.each([
   openImageLink(node, { type: "row", children: [node, title] });
   expect(sendPromotion).toHaveBeenCalledTimes(promotionCount);
   expect(sendNews.mock.calls).toEqual(newsReports);
-  expect(openProductListing).toHaveBeenCalledWith("category", "30", "Wanita", false, true);
+  expect(openProductListing).toHaveBeenCalledWith({
+    linkType: "category",
+    url: "30",
+    nameCategory: "Wanita",
+    isFromBanner: true,
+  });
 });
 
 test("reports a tap on a button as a tap on the row's first image, and opens the flash sale if it is secondary", () => {
@@ -37,9 +41,10 @@ test("reports a tap on a button as a tap on the row's first image, and opens the
     "select_promotion",
     expect.objectContaining({ eventAction: "Promotion Click" }),
   );
-  expect(openProductListing).toHaveBeenLastCalledWith("category", "893", "Wanita", false);
+  const listing = { linkType: "category", url: "893" };
+  expect(openProductListing).toHaveBeenLastCalledWith({ ...listing, nameCategory: "Wanita", isFlashSale: false });
 
   openButtonLink({ button: { ...button.button, button_type: "secondary" } }, { type: "row", children: [title] });
   expect(sendPromotion).toHaveBeenCalledTimes(1);
-  expect(openProductListing).toHaveBeenLastCalledWith("category", "893", undefined, true);
+  expect(openProductListing).toHaveBeenLastCalledWith({ ...listing, isFlashSale: true });
 });

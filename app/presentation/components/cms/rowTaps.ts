@@ -25,17 +25,24 @@ export function openSlideLink(node: PageNode): void {
   openBannerLink(slide);
 }
 
-function openBannerLink({ link_type, link_type_value }: CMSItemSlide, title?: string): void {
-  const isFlashSale = false;
-  const isFromBanner = true;
-  MainNavigator.openProductListing(link_type, link_type_value, title, isFlashSale, isFromBanner);
-}
+const openBannerLink = ({ link_type, link_type_value }: CMSItemSlide, title?: string): void =>
+  MainNavigator.openProductListing({
+    linkType: link_type,
+    url: link_type_value,
+    nameCategory: title,
+    isFromBanner: true,
+  });
 
 /** The image of a news item is the first node of its row, and the title is the last. */
 function reportNewsTap(node: PageNode, row: PageNode) {
   const nodes = getListChidren(row);
   const title = nodes[0] === node ? nodes.at(-1)?.heading?.text : undefined;
-  GTMGateway.sendNonEnhanceEcommItemEvent("News", "News Click", title, "Home Screen");
+  GTMGateway.sendNonEnhanceEcommItemEvent({
+    category: "News",
+    action: "News Click",
+    label: title,
+    screen: "Home Screen",
+  });
 }
 
 /** In analytics, a tap on the button counts as a tap on the first image of the row. */
@@ -43,6 +50,10 @@ export function openButtonLink({ button }: PageNode, row: PageNode): void {
   if (!button) return;
   const image = getListChidren(row).find(({ type }) => type === "image")?.image;
   if (image) reportBannerTap(image, row);
-  const isFlashSale = button.button_type === "secondary";
-  MainNavigator.openProductListing(button.link_type, button.link_type_value, image?.link_title, isFlashSale);
+  MainNavigator.openProductListing({
+    linkType: button.link_type,
+    url: button.link_type_value,
+    nameCategory: image?.link_title,
+    isFlashSale: button.button_type === "secondary",
+  });
 }

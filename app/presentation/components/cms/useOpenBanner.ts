@@ -21,7 +21,7 @@ export function useOpenBanner() {
       return openListing({ nameCategory: link_title, catId, isFromBanner: true });
     }
     if (link_type === "product") return openProduct(link_type_value);
-    openShopLink(link_type_value);
+    PushHelper.handDeepLink(stripShopUrl(link_type_value));
   };
 }
 
@@ -40,10 +40,4 @@ function useOpenProductById() {
   return (id: string) => {
     if (id) send([id]);
   };
-}
-
-function openShopLink(link: string) {
-  const path = stripShopUrl(link);
-  const isTapped = true;
-  if (path) PushHelper.handDeepLink(path, isTapped);
 }

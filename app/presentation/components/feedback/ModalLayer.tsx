@@ -35,8 +35,7 @@ export function ModalLayer({ name, isOpen: isRequested = true, animationType = "
   // Make the Back button close the layer, otherwise the browser would leave the screen below.
   useEffect(() => {
     if (!isOpen) return;
-    const isOverlay = true;
-    const removeBackHandler = backButton.onPress(() => goBack(), isOverlay);
+    const removeBackHandler = backButton.onPress(() => goBack(), { isOverlay: true });
     const releaseFocus = focus.trapInLayer(content.current);
     return () => {
       removeBackHandler();

@@ -14,7 +14,7 @@ type Props = {
 
 export const Notice = ({ text, isError, onRetry, style }: Props) => (
   <View style={[styles.notice, isError && styles.error, style]}>
-    <appImage.Icons.yellowInfoSVG stroke={isError ? appColor.Hex.HexE02020 : undefined} />
+    <appImage.Icons.yellowInfoSVG color={isError ? appColor.Hex.HexE02020 : undefined} />
     <TextPrimary color={isError ? appColor.Hex.HexC30000 : undefined} style={styles.text}>
       {text}
     </TextPrimary>

@@ -13,8 +13,7 @@ export function useIgnoreEarlyTaps(isEnabled = true): void {
   useEffect(() => {
     if (!isEnabled) return;
     const ignoreTap = () => true;
-    const isOverlay = true;
-    const stopIgnoringBack = backButton.onPress(ignoreTap, isOverlay);
+    const stopIgnoringBack = backButton.onPress(ignoreTap, { isOverlay: true });
     const timer = setTimeout(stopIgnoringBack, EARLY_TAPS_MS);
     blockTaps(EARLY_TAPS_MS);
     return () => {

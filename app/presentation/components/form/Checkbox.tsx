@@ -26,7 +26,7 @@ export function Checkbox(props: Props) {
       hitSlop={12}
       onPress={() => onChange(!isChecked)}
     >
-      <Box width={18} height={18} fill={invalidProps ? "red" : color} />
+      <Box width={18} height={18} color={invalidProps ? "red" : color} />
     </Touchable>
   );
 }

@@ -41,15 +41,20 @@ export function useMenuTapHandlers() {
   };
 }
 
-function reportTappedEntries(entries: readonly MegaMenuNode[], screenName: string): void {
+function reportTappedEntries(entries: readonly MegaMenuNode[], screen: string): void {
   const names = entries.map(({ name }) => name).join(" - ");
-  GTMGateway.sendNonEnhanceEcommItemEvent(GAEventCategory.HeaderNavBar, names, screenName, screenName);
+  GTMGateway.sendNonEnhanceEcommItemEvent({
+    category: GAEventCategory.HeaderNavBar,
+    action: names,
+    label: screen,
+    screen,
+  });
 }
 
 function navigateToEntry(entry: MegaMenuNode) {
-  const { name, link_type, link_type_data } = entry;
+  const { name, link_type: linkType, link_type_data: url } = entry;
   if (isBrandsEntry(entry)) return NavigationController.navigate(Routes.Brand);
   if (isPromotionsEntry(entry)) return NavigationController.navigate(Routes.Promo);
   NavigationController.popToTop();
-  MainNavigator.openProductListing(link_type, link_type_data, name);
+  MainNavigator.openProductListing({ linkType, url, nameCategory: name });
 }

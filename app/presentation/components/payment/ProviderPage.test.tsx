@@ -55,7 +55,7 @@ test("opens links to the shop and to the wallet's application, but takes the lin
   const page = await openProviderPage("atome_payment_gateway");
   await page.openLink("kelvanti://product/9");
   await page.openLink("atome://pay/1");
-  expect(openInShop.mock.calls).toEqual([["product/9", true]]);
+  expect(openInShop.mock.calls).toEqual([["product/9"]]);
   expect(openInWallet.mock.calls).toEqual([["atome://pay/1", ["atome"]]]);
   await page.openLink("kelvanti://atome/payment-result/1001");
   expect(page.onResult).toHaveBeenCalledWith("paid", "kelvanti://atome/payment-result/1001");

@@ -65,8 +65,7 @@ function ProviderPageView({ url, method, label, onResult }: Props) {
   const openLink = (link: string) => {
     handlePageChange({ url: link });
     if (outcome.current) return;
-    const fromLink = true;
-    if (hasAppScheme(link)) PushHelper.handDeepLink(stripShopUrl(link), fromLink);
+    if (hasAppScheme(link)) PushHelper.handDeepLink(stripShopUrl(link));
     else openProviderUrl(link, method).catch(() => {});
   };
 

@@ -9,7 +9,6 @@ import { getProductHelper } from "../../../domain/catalog/ProductHelper";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { GTMHelper } from "../../../integrations/GTMHelper";
-import { Event } from "../../../integrations/gtmNames";
 import { fontScale } from "../../../platform/fontScale";
 import { NavigationController } from "../../../routing/NavigationController";
 import { type RouteParamList, Routes } from "../../../routing/Routes";
@@ -99,9 +98,12 @@ function Colors({ item }: { item: Product }) {
   const labels = new AttributeHelper();
 
   const toggleColor = (id: string, label = "") => {
-    const name = `${item.name} - ${label}`;
-    const { ProductListPage } = GAEventCategory;
-    GTMGateway.sendNonEnhanceEcommItemEvent(ProductListPage, GAEventAction.ColorClick, name, "Product Listing Screen");
+    GTMGateway.sendNonEnhanceEcommItemEvent({
+      category: GAEventCategory.ProductListPage,
+      action: GAEventAction.ColorClick,
+      label: `${item.name} - ${label}`,
+      screen: "Product Listing Screen",
+    });
     setChosenId(id === chosenId ? undefined : id);
   };
 
@@ -141,13 +143,12 @@ const hasNoOptions = ({ type_id, extension_attributes }: Product) =>
 function openProduct(item: Product, list: Omit<Props, "item">) {
   const { categoryTitle = "", screenName, categoryGA = "", keywordSearch } = list;
   keepListingOnReturn();
-  GTMGateway.sendEnhanceEcommItemEvent(
-    GTMHelper.createListParamsEE([item]),
-    GAEventCategory.SearchResult,
-    keywordSearch ? getSearchAnalyticsName(keywordSearch) : categoryGA,
-    Event.SELECT_ITEM,
-    GAEventAction.ProductClick,
-  );
+  GTMGateway.sendEnhanceEcommItemEvent({
+    items: GTMHelper.createListParamsEE([item]),
+    screen: GAEventCategory.SearchResult,
+    list: keywordSearch ? getSearchAnalyticsName(keywordSearch) : categoryGA,
+    action: "tapped",
+  });
   NavigationController.push(Routes.ProductDetail, {
     productItem: item,
     categoryTitle,

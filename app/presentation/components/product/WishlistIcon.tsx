@@ -6,7 +6,6 @@ import { type RootState, useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import type { WishlistEntry } from "../../../domain/catalog/contentRecords";
 import type { ProductRecord } from "../../../domain/catalog/Product";
-import { getProductHelper } from "../../../domain/catalog/ProductHelper";
 import { createCachedLookup } from "../../../domain/createCachedLookup";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
@@ -51,9 +50,6 @@ export const WishlistIcon = memo(function WishlistIcon({ product, ...props }: Pr
 const TOUCH_MARGIN = 10;
 const MISSED_TAP_MARGIN = 7;
 
-const UNKNOWN = "N/A";
-const NO_CAMPAIGN = "0";
-
 function Heart({
   product,
   size = 18,
@@ -76,8 +72,7 @@ function Heart({
     if (isListed) return removal.send(entryId);
     reportWishlistAddition(product);
     if (await CustomerHelper.checkSignedIn()) {
-      const { imageUrl } = getProductHelper(product);
-      InsiderGateway.sendAddWishlistEvent(UNKNOWN, product.name ?? "", UNKNOWN, imageUrl, NO_CAMPAIGN);
+      InsiderGateway.sendAddWishlistEvent(product);
       return addition.send(product.parent_sku || product.sku || "");
     }
     NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, wishlist: true, products: product });
@@ -109,13 +104,12 @@ function Heart({
 
 /** The shop's reports expect the product page, even if the shopper has tapped a heart on another screen. */
 function reportWishlistAddition({ name }: ProductRecord) {
-  const { ProductDetailPage } = GAEventCategory;
-  GTMGateway.sendNonEnhanceEcommItemEvent(
-    ProductDetailPage,
-    GAEventAction.AddedToWishlist,
-    name,
-    "Product Detail Screen",
-  );
+  GTMGateway.sendNonEnhanceEcommItemEvent({
+    category: GAEventCategory.ProductDetailPage,
+    action: GAEventAction.AddedToWishlist,
+    label: name,
+    screen: "Product Detail Screen",
+  });
 }
 
 const styles = StyleSheet.create({

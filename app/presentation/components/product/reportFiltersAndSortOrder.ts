@@ -32,19 +32,19 @@ export function reportFiltersAndSortOrder(
   sort?: string,
 ) {
   const getFilterText = (field: string) => formatFilterForAnalytics(selection, field, groups);
-  GTMGateway.sendNonEnhanceEcommItemEvent(
-    "PLP Filter",
-    "Choose Filter",
+  GTMGateway.sendNonEnhanceEcommItemEvent({
+    category: "PLP Filter",
+    action: "Choose Filter",
     label,
-    "Product Listing Screen",
-    [
-      { key: GAParamKey.filterKategori, value: getFilterText("cat").slice(0, MAX_CATEGORY_TEXT_LENGTH) },
-      { key: GAParamKey.filterUkuran, value: getFilterText("size") },
-      { key: GAParamKey.filterBrand, value: getFilterText("brand") },
-      { key: GAParamKey.filterWarna, value: getFilterText("color") },
-      { key: GAParamKey.filterHarga, value: getFilterText("price") },
-      ...(sort ? [{ key: GAParamKey.filterSort, value: sort }] : []),
-    ],
-    "choosePLPfilter",
-  );
+    screen: "Product Listing Screen",
+    eventName: "choosePLPfilter",
+    values: {
+      [GAParamKey.filterKategori]: getFilterText("cat").slice(0, MAX_CATEGORY_TEXT_LENGTH),
+      [GAParamKey.filterUkuran]: getFilterText("size"),
+      [GAParamKey.filterBrand]: getFilterText("brand"),
+      [GAParamKey.filterWarna]: getFilterText("color"),
+      [GAParamKey.filterHarga]: getFilterText("price"),
+      ...(sort && { [GAParamKey.filterSort]: sort }),
+    },
+  });
 }

@@ -1,5 +1,4 @@
 import { GAEventAction, GAEventCategory } from "../../../config/analyticsConstants";
-import { CurrencyCode } from "../../../config/orderConstants";
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import { CartItemHelper } from "../../../domain/cart/CartItemHelper";
 import type { ProductRecord } from "../../../domain/catalog/Product";
@@ -15,16 +14,15 @@ const SCREEN_NAME = "Cart Screen";
 const getCategoryName = (item: ProductRecord) => ProductHelper.getCategoryNameById(String(item.category_id));
 
 const reportCartTap = (action: string, label?: string) =>
-  GTMGateway.sendNonEnhanceEcommItemEvent(GAEventCategory.CartPage, action, label, SCREEN_NAME);
+  GTMGateway.sendNonEnhanceEcommItemEvent({ category: GAEventCategory.CartPage, action, label, screen: SCREEN_NAME });
 
-function getCouponReportParams(cart: CartRecord) {
+function createCouponReport(cart: CartRecord) {
   const helper = new CartHelper(cart);
-  return [helper.getCouponAmount(), helper.appliedCouponsText] as const;
+  return { couponAmount: helper.getCouponAmount(), coupon: helper.appliedCouponsText };
 }
 
 function reportRemovedQuantity(item: ProductRecord, quantity: number, cart: CartRecord): void {
-  const { gtmVariant, gtmDimension } = new CartItemHelper(item);
-  GTMGateway.sendRemoveCartItemEvent(item, gtmVariant, gtmDimension, quantity, ...getCouponReportParams(cart));
+  GTMGateway.sendRemoveCartItemEvent(item, quantity, createCouponReport(cart));
   InsiderGateway.sendItemRemoveFromCart(item);
   AppsflyerGateway.sendRemoveFromCartEvent(item, getCategoryName(item));
 }
@@ -47,20 +45,17 @@ export function reportQuantityChange(item: ProductRecord, newQuantity: number, c
   const { gtmVariant, gtmDimension } = new CartItemHelper(item);
   reportCartTap(GAEventAction.AddProductToCart, item.name);
   InsiderGateway.sendAddToCartEvent(item);
-  AppsflyerGateway.sendAddToCartEvent(item, CurrencyCode.Indo, "Product", newQuantity);
-  GTMGateway.sendEvent(
-    Event.ADD_TO_CART,
-    GTMHelper.createAddToCartParams(
-      item,
-      GAAction.ADD_TO_CART_ON_CART_ACTION,
-      SCREEN_NAME,
-      gtmVariant,
-      gtmDimension,
-      // A typed quantity also counts as one added item.
-      "1",
-      ...getCouponReportParams(cart),
-    ),
-  );
+  AppsflyerGateway.sendAddToCartEvent(item, "Product", newQuantity);
+  // A typed quantity also counts as one added item.
+  const params = GTMHelper.createAddToCartParams({
+    product: item,
+    location: GAAction.ADD_TO_CART_ON_CART_ACTION,
+    screenName: SCREEN_NAME,
+    size: gtmVariant,
+    color: gtmDimension,
+    ...createCouponReport(cart),
+  });
+  GTMGateway.sendEvent(Event.ADD_TO_CART, params);
 }
 
 export function reportCheckoutStart(cart: CartRecord): void {
@@ -69,11 +64,10 @@ export function reportCheckoutStart(cart: CartRecord): void {
   const joinValues = (read: (item: ProductRecord) => unknown) => items.map(read).join(",");
   reportCartTap(GAEventAction.PaymentButtonClick, "Payment Button Successfully");
   GTMGateway.sendEvent(Event.BEGIN_CHECKOUT, GTMHelper.createBeginCheckoutParams(items, total));
-  AppsflyerGateway.sendCheckoutInitiated(
-    joinValues(({ id }) => id),
-    joinValues(getCategoryName),
-    CurrencyCode.Indo,
+  AppsflyerGateway.sendCheckoutInitiated({
+    productIds: joinValues(({ id }) => id),
+    categoryNames: joinValues(getCategoryName),
     total,
-    items.length,
-  );
+    itemCount: items.length,
+  });
 }

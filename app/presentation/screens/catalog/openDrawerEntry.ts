@@ -14,5 +14,5 @@ export function openDrawerEntry(entry: MegaMenuNode) {
   const { name, link_type, link_type_data } = entry;
   // Content pages open in the home screen, so return to it first.
   if (link_type === "cms_page") NavigationController.popToTop();
-  MainNavigator.openProductListing(link_type, link_type_data, name);
+  MainNavigator.openProductListing({ linkType: link_type, url: link_type_data, nameCategory: name });
 }

@@ -12,7 +12,7 @@ export function useReportCheckoutOpened(cart?: CartRecord) {
   const report = useEffectEvent(() => {
     GTMGateway.sendScreenViewEvent("CheckoutScreen");
     // If a link has opened the checkout, the cart may still be loading. In that case, this event isn't sent.
-    if (cart) FacebookGateway.sendInitiateCheckoutEvent(cart, "IDR", "Cart");
+    if (cart) FacebookGateway.sendInitiateCheckoutEvent(cart);
   });
   useEffect(() => report(), []);
 }

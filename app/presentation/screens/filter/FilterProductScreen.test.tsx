@@ -18,8 +18,7 @@ test.each([
   await act(flushPendingWork);
 
   expect(filterProduct).toHaveBeenCalledWith(params.selectedFilter);
-  const reportedFilters = Object.fromEntries(report.mock.lastCall?.[4]?.map(({ key, value }) => [key, value]) ?? []);
-  expect(reportedFilters).toEqual({
+  expect(report.mock.lastCall?.[0].values).toEqual({
     filterKategori: "Not Available",
     // Analytics expects a space at the end.
     filterUkuran: "M ",

@@ -69,7 +69,7 @@ export function FlashSaleTabs({ filterGroups, timeSlot = "now", onChange, onTime
       {secondsLeft > 0 && (
         <View style={styles.bar}>
           <BaseText style={styles.text}>{getString(timeSlot === "now" ? "Ends_in" : "Starts_in")}</BaseText>
-          <appImage.Icons.ClockSVG width={16} height={16} stroke={appColor.White} />
+          <appImage.Icons.ClockSVG width={16} height={16} color={appColor.White} />
           <CountTimerView
             timeLeft={secondsLeft}
             color={appColor.White}

@@ -33,14 +33,14 @@ export function useReportListing(params: ListingParams, category?: CategoryRecor
   const reportCategory = useEffectEvent((record: CategoryRecord) => {
     const entryPoint = ENTRY_POINTS[lastTappedTab.name] ?? OTHER_ENTRY_POINTS;
     if (params.isFromBanner) {
-      InsiderGateway.sendBannerClickEvent("", entryPoint, entryPoint, record.name ?? "");
+      InsiderGateway.sendBannerClickEvent(entryPoint, record.name ?? "");
       InsiderGateway.sendPCPViewEvent(record, "Promotion");
     } else {
       const isFromBrands = lastTappedTab.name === Routes.BrandStack;
       InsiderGateway.sendPCPViewEvent(record, isFromBrands ? "Brand" : entryPoint);
     }
     const { value = "", label = "" } = params.brandValue ?? {};
-    if (isBrandPage(params)) InsiderGateway.sendBrandEvent(value, label, "0");
+    if (isBrandPage(params)) InsiderGateway.sendBrandEvent(value, label);
   });
   useEffect(() => {
     if (category) reportCategory(category);

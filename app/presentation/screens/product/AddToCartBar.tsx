@@ -43,7 +43,7 @@ export function AddToCartBar({ sizeLabel, isAddedToCart, isSoldOut, onPressSize,
         style={[styles.pill, isDisabled ? styles.disabled : styles.cart]}
         onPress={onPressCartButton}
       >
-        <CartIcon width={20} height={20} stroke={color} />
+        <CartIcon width={20} height={20} color={color} />
         <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" color={color}>
           {title}
         </TextPrimary>

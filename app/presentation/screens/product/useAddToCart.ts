@@ -37,7 +37,7 @@ export function useAddToCart(
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
   });
   const add = (location: string) => {
-    reportAddToCartAttempt(product, location, sizeLabel, colorLabel);
+    reportAddToCartAttempt({ product, location, size: sizeLabel, color: colorLabel });
     send(item);
   };
 

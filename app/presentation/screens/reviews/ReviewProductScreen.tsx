@@ -53,9 +53,7 @@ export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewPr
     optional: ["content"],
     send(review) {
       const productId = getReviewedProductId(orderItem);
-      const { name: title = "", sku = "" } = orderItem;
-      const parentSku = "";
-      InsiderGateway.sendReviewOrderEvent(review.stars, productId, title, sku, parentSku);
+      InsiderGateway.sendReviewOrderEvent(review.stars, productId, orderItem);
       send(productId, createReview(review, productId, orderId, member));
     },
     isBusy,

@@ -53,7 +53,7 @@ export function SearchGlobalScreen({ navigation }: ScreenProps<"SearchGlobal">) 
   useEffect(reportSearchScreenOpened, []);
 
   const pickSuggestion = (title: string) => {
-    reportSearch(title, { isSuggestion: true });
+    reportSearch({ keyword: title, isSuggestion: true });
     openKeywordListing(title);
   };
   const shownText = preview?.text ?? suggestions?.text ?? "";
@@ -109,7 +109,7 @@ function useSearchSuggestions(text: string) {
   const preview = useKeepPreviousData(text, page);
 
   const reportFoundProducts = useEffectEvent((foundSkus: string[]) =>
-    reportSearch(text, { isSuggestion: false, foundSkus }),
+    reportSearch({ keyword: text, isSuggestion: false, foundSkus }),
   );
   const { data: listing } = page;
   useEffect(() => {

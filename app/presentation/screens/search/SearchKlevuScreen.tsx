@@ -5,6 +5,7 @@ import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useLatestRef } from "../../../data/useLatestRef";
 import { useLoad } from "../../../data/useLoad";
 import { KlevuSearchHelper } from "../../../domain/catalog/KlevuSearchHelper";
+import { openListing, pushListing } from "../../../routing/openListing";
 import { Routes } from "../../../routing/Routes";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { getKlevuDefaultData, getKlevuSuggestSearchs, selectGetKlevuDefaultData } from "../../../state/product";
@@ -37,7 +38,7 @@ export function SearchKlevuScreen({ navigation, route }: ScreenProps<"SearchKlev
   const { text, updateText, latestText } = useDebouncedText(searchKeywords);
   const recentSearches = useRecentSearches();
   const isListingOpen = useNavigationState(({ routes }) => routes.some(({ name }) => name === Routes.ProductListing));
-  const banner = useSearchBanner(text, isListingOpen);
+  const banner = useSearchBanner(text, isListingOpen ? pushListing : openListing);
   const request = text ? KlevuSearchHelper.prepareKlevuSearchRequest(text) : undefined;
   const suggestions = useKeepPreviousData(text, useLoad(getKlevuSuggestSearchs, request));
   const { open: openProduct, isBusy } = useOpenFoundProduct();

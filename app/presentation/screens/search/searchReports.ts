@@ -5,8 +5,8 @@ import { AppsflyerGateway } from "../../../integrations/AppsflyerGateway";
 import { FacebookGateway } from "../../../integrations/FacebookGateway";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { GTMHelper } from "../../../integrations/GTMHelper";
-import { Event } from "../../../integrations/gtmNames";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
+import type { SearchReport } from "../../../integrations/SearchReport";
 import { getSearchAnalyticsName, reportListingOpened } from "../../components/listing/listingReports";
 import { takeUnreportedProducts } from "../../components/product/useProductImpressions";
 
@@ -20,28 +20,32 @@ export const typeSearch = {
 
 export type KeywordSource = (typeof typeSearch)[keyof typeof typeSearch];
 
-const SCREEN_NAME = "Search Klevu Screen";
-const EVENT_NAME = "generalEvent";
-
 /** Existing analytics reports expect the same name for `SearchGlobalScreen` and `SearchKlevuScreen`. */
 export const reportSearchScreenOpened = () => GTMGateway.sendScreenViewEvent("SearchGlobalScreen");
 
-type SearchReport = { isSuggestion: boolean; foundSkus?: string[] };
-
-export function reportSearch(keyword: string, { isSuggestion, foundSkus }: SearchReport) {
-  if (!keyword.trim()) return;
-  InsiderGateway.sendSearchEvent(keyword, isSuggestion);
-  FacebookGateway.sendSearchEvent("product_group", keyword, isSuggestion, foundSkus && JSON.stringify(foundSkus));
-  AppsflyerGateway.sendSearchEvent("Product", keyword, isSuggestion);
+export function reportSearch(search: SearchReport) {
+  if (!search.keyword.trim()) return;
+  InsiderGateway.sendSearchEvent(search);
+  FacebookGateway.sendSearchEvent(search);
+  AppsflyerGateway.sendSearchEvent(search);
 }
 
 export function reportPickedKeyword(keyword: string, source: KeywordSource) {
-  reportSearch(keyword, { isSuggestion: true });
-  GTMGateway.sendNonEnhanceEcommItemEvent(GAEventCategory.SearchBar, source, keyword, SCREEN_NAME, null, EVENT_NAME);
+  reportSearch({ keyword, isSuggestion: true });
+  sendKeywordEvent(GAEventCategory.SearchBar, source, keyword);
 }
 
 export const reportEmptySearchResult = (keyword: string, screen: string) =>
-  GTMGateway.sendNonEnhanceEcommItemEvent(screen, GAEventAction.FailedResult, keyword, SCREEN_NAME, null, EVENT_NAME);
+  sendKeywordEvent(screen, GAEventAction.FailedResult, keyword);
+
+const sendKeywordEvent = (category: string, action: string, keyword: string) =>
+  GTMGateway.sendNonEnhanceEcommItemEvent({
+    category,
+    action,
+    label: keyword,
+    screen: "Search Klevu Screen",
+    eventName: "generalEvent",
+  });
 
 export type SuggestionList = "Search Bar" | "Suggest";
 
@@ -52,30 +56,28 @@ const LIST_REPORTS = {
 
 export function reportProductImpressions(products: readonly KlevuProduct[], list: SuggestionList, screen: string) {
   const { name, createItems } = LIST_REPORTS[list];
-  GTMGateway.sendEnhanceEcommItemEvent(createItems(products), screen, name);
+  GTMGateway.sendEnhanceEcommItemEvent({ items: createItems(products), screen, list: name });
 }
 
 export function reportProductTap(product: KlevuProduct, list: SuggestionList) {
   const { name, createItems } = LIST_REPORTS[list];
-  const { SearchBar } = GAEventCategory;
-  GTMGateway.sendEnhanceEcommItemEvent(
-    createItems([product]),
-    SearchBar,
-    name,
-    Event.SELECT_ITEM,
-    GAEventAction.ProductClick,
-  );
+  GTMGateway.sendEnhanceEcommItemEvent({
+    items: createItems([product]),
+    screen: GAEventCategory.SearchBar,
+    list: name,
+    action: "tapped",
+  });
 }
 
 export function reportSearchResultImpressions(products: readonly Product[], keyword: string) {
   const newProducts = takeUnreportedProducts(products);
   if (newProducts.length === 0) return;
-  // The leading blank is part of the screen's name in existing reports.
-  GTMGateway.sendEnhanceEcommItemEvent(
-    GTMHelper.createListParamsEE(newProducts),
-    " Search Result Screen",
-    getSearchAnalyticsName(keyword),
-  );
+  GTMGateway.sendEnhanceEcommItemEvent({
+    items: GTMHelper.createListParamsEE(newProducts),
+    // The leading blank is part of the screen's name in existing reports.
+    screen: " Search Result Screen",
+    list: getSearchAnalyticsName(keyword),
+  });
 }
 
 export function reportSearchResultsOpened(name: string) {

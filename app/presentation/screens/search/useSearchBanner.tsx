@@ -2,21 +2,20 @@ import { useAppSelector } from "../../../data/store";
 import type { SearchBanner } from "../../../domain/catalog/contentRecords";
 import { PushHelper } from "../../../integrations/PushHelper";
 import { stripShopUrl } from "../../../integrations/shopUrl";
+import { openListing } from "../../../routing/openListing";
 import { selectKlevuSearchBannerData } from "../../../state/category";
 import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { Touchable } from "../../components/base/Touchable";
 import { useImageAspectRatio } from "../../components/base/useImageAspectRatio";
 
-/** With `shouldPush`, a tap on the banner opens a new listing on top of the current one. */
-export function useSearchBanner(keyword: string, shouldPush = false) {
+export function useSearchBanner(keyword: string, showListing = openListing) {
   const banners = useAppSelector((state) => selectKlevuSearchBannerData(state).data?.klevu_banner);
   const { bannerImg, redirectUrl = "" } = findSearchBanner(banners, keyword) ?? {};
   const aspectRatio = useImageAspectRatio(bannerImg);
   if (!aspectRatio) return null;
 
-  const isTappedLink = true;
-  const open = () => PushHelper.handDeepLink(stripShopUrl(redirectUrl), isTappedLink, shouldPush);
+  const open = () => PushHelper.handDeepLink(stripShopUrl(redirectUrl), showListing);
   return (
     <Touchable
       accessibilityLabel={getString("searchBanner", { keyword })}

@@ -45,7 +45,7 @@ export function RegisterTab({ origin, onSocialSignIn, openSignInForm }: Props) {
   const registration = useSend(registerTavoCustomer, {
     success: (_response, { tavo_customer: member }) => {
       registeredMember.current = member;
-      InsiderGateway.sendRegisterEvent(member, "User", member.referral_code ?? "", tavoData);
+      InsiderGateway.sendRegisterEvent(member, tavoData);
       NavigationController.navigate(Routes.VerifyOTP, {
         typeVerify: "AuthenScreen",
         phoneNumber: member.mobile_number,

@@ -44,7 +44,7 @@ export const activatedMembers = new WeakSet<TavoCustomer>();
 /** Does nothing if the member is already active, because the back end would reject another activation. */
 async function activateMember(member: TavoCustomer, activation_code: string, loginType = "") {
   if (activatedMembers.has(member)) return;
-  const { mobile_country_code, mobile_number, email_address } = member;
+  const { mobile_country_code, mobile_number } = member;
   const { utm_source, utm_medium, utm_campaign, store } = MemoryGateway.get("utm_params") ?? {};
   await sendRequest(activateTavoCustomer, {
     activation_request: { activation_code, mobile_number, mobile_country_code },
@@ -56,7 +56,7 @@ async function activateMember(member: TavoCustomer, activation_code: string, log
   });
   activatedMembers.add(member);
   reportSignInEvent("verification_process");
-  AppsflyerGateway.sendRegistrationEvent(loginType, email_address, mobile_number, mobile_country_code);
+  AppsflyerGateway.sendRegistrationEvent(loginType, member);
 }
 
 const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {

@@ -11,7 +11,7 @@ export function ResultIcon({ state }: { state: PaymentState }) {
   const Icon = state === "waiting" ? appImage.Icons.ClockSVG : appImage.Icons.CancelSVG;
   return (
     <View style={[styles.circle, state === "failed" && styles.failed]}>
-      <Icon width={32} height={32} stroke={appColor.White} />
+      <Icon width={32} height={32} color={appColor.White} />
     </View>
   );
 }

@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { CurrencyCode, LABEL_ORDER } from "../../../../config/orderConstants";
+import { LABEL_ORDER } from "../../../../config/orderConstants";
 import { useAppSelector } from "../../../../data/store";
 import { CartHelper } from "../../../../domain/cart/CartHelper";
-import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import { OrderHelper } from "../../../../domain/order/OrderHelper";
 import type { Order } from "../../../../domain/order/orderRecords";
 import { PAYMENT_TYPE } from "../../../../domain/payment/paymentMethods";
@@ -29,19 +28,16 @@ export function useReportPurchase(order: Order | undefined, placedOrder: PlacedO
   }, [order]);
 }
 
-const NO_CAMPAIGN = "0";
-
 function reportPurchase(order: Order, placedOrder: PlacedOrder, purchaseNumber: number): void {
   const { productList, paymentMethodTitle = "", checkoutAddress, storeName = "", checkoutType } = placedOrder;
   const helper = new OrderHelper(order);
   const isPickup = checkoutType === PAYMENT_TYPE.CLICK_AND_COLLECT;
-  const deliveryType = isPickup ? "Click and Collect" : "Delivery";
-  InsiderGateway.sendPurchaseEvent(helper, isPickup ? null : checkoutAddress, deliveryType, storeName, NO_CAMPAIGN);
-  GTMGateway.sendEvent(
-    Event.PURCHASE,
-    GTMHelper.createPurchaseParams(productList, CustomerHelper.isSignedIn(), paymentMethodTitle, isPickup, helper),
-  );
-  const itemCount = CartHelper.getProductInCartItemList(productList).length;
-  AppsflyerGateway.sendPurchaseEvent(order, itemCount, "Cart", CurrencyCode.Indo, paymentMethodTitle, purchaseNumber);
+  const cartItems = CartHelper.getProductInCartItemList(productList);
+  const purchase = { cartItems, paymentTitle: paymentMethodTitle, isClickAndCollect: isPickup };
+  const address = isPickup ? undefined : checkoutAddress;
+  InsiderGateway.sendPurchaseEvent(helper, { type: isPickup ? "Click and Collect" : "Delivery", storeName, address });
+  GTMGateway.sendEvent(Event.PURCHASE, GTMHelper.createPurchaseParams(helper, purchase));
+  const itemCount = cartItems.length;
+  AppsflyerGateway.sendPurchaseEvent(order, { itemCount, paymentTitle: paymentMethodTitle, purchaseNumber });
   InsiderGateway.sendRevenueTracking(helper, productList);
 }
