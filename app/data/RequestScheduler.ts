@@ -2,7 +2,7 @@ import type { MiddlewareAPI } from "redux";
 import type { APIError } from "../gateway/ResourceDescriptor";
 import { toAPIError } from "../gateway/toAPIError";
 import type { Action, ListParams } from "../state/ReducerHelper";
-import type { Epic, EpicActions, EpicTask } from "./createEpic";
+import type { Epic, EpicActions, EpicTask, WhileBusy } from "./createEpic";
 
 /** A request is cancelled if a newer request replaces it, or if the member signs out. */
 export type RequestOutcome<Result = unknown> =
@@ -162,16 +162,15 @@ export class RequestScheduler {
   }
 }
 
-function chooseConflictAction(next: EpicRun, running: EpicRun): "start" | "join" | "drop" | "replace" | "wait" {
+function chooseConflictAction(next: EpicRun, running: EpicRun): WhileBusy | "join" {
   const { action, epic, isReadOnly, hasSender } = next;
-  // If a screen loads data again, the new request replaces the old one. In a queue, the new request must wait for
-  // earlier changes instead.
-  const policy = isReadOnly && !epic.queue ? "latest-wins" : epic.policy(action);
-  if (policy === "concurrent") return "start";
-  if (policy === "latest-wins") return "replace";
-  if (policy === "queued") return "wait";
+  // If a screen loads data again, it only needs the newest response. In a shared queue, however, the request must wait
+  // for earlier changes.
+  if (isReadOnly && !epic.queue) return "replace";
+  const whileBusy = epic.whileBusy(action);
+  if (whileBusy !== "drop") return whileBusy;
   if (isSameRequest(action, running.action)) return "join";
-  // Here, the payloads of the two requests differ. Never drop a change that a screen has sent.
+  // The payloads differ. Never drop a change that a screen has sent.
   return hasSender ? "wait" : "drop";
 }
 

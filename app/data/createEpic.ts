@@ -10,12 +10,12 @@ import { explainUnknownOutcome, retryIdempotent } from "./unknownOutcome";
 
 /**
  * What happens to a new request while another request of its queue is running:
- * - concurrent: both run at the same time.
- * - drop-while-busy: the new request is dropped. However, if a screen sends it with another payload, it waits.
- * - latest-wins: the new request replaces the running one.
- * - queued: the new request waits.
+ * - start: both run at the same time.
+ * - drop: the new request is dropped. However, if a screen sends it with another payload, it waits.
+ * - replace: the new request replaces the running one.
+ * - wait: the new request waits until the running one is done.
  */
-export type ConcurrencyPolicy = "concurrent" | "drop-while-busy" | "latest-wins" | "queued";
+export type WhileBusy = "start" | "drop" | "replace" | "wait";
 
 export type EpicTask = {
   /**
@@ -39,14 +39,14 @@ export type EpicActions = readonly [outcome: Action, ...followUps: Action[]];
 
 export type Epic = {
   request: AnyRequest;
-  policy: (action: Action) => ConcurrencyPolicy;
+  whileBusy: (action: Action) => WhileBusy;
   queue?: QueueName;
   run: (action: Action, task: EpicTask) => Promise<EpicActions>;
 };
 
 type ConcurrencyOptions<Payload> = {
-  policy?: ConcurrencyPolicy | ((payload: Payload) => ConcurrencyPolicy);
-  /** Without a `queue`, the policy only applies to requests of the same type from the same screen. */
+  whileBusy?: WhileBusy | ((payload: Payload) => WhileBusy);
+  /** Without a `queue`, only requests of the same type from the same screen affect each other. */
   queue?: QueueName;
 };
 
@@ -140,12 +140,12 @@ type MultiStepEpicOptions<Payload> = ConcurrencyOptions<Payload> & { placesOrder
 export function createMultiStepEpic<Args extends unknown[], Payload, Result>(
   request: RequestDefinition<Args, Payload, Result>,
   run: (payload: Payload, task: EpicTask) => Promise<EpicActions>,
-  { queue, placesOrder = false, policy = queue ? "queued" : "concurrent" }: MultiStepEpicOptions<NoInfer<Payload>> = {},
+  { queue, placesOrder = false, whileBusy = queue ? "wait" : "start" }: MultiStepEpicOptions<NoInfer<Payload>> = {},
 ): Epic {
   return {
     request,
     queue,
-    policy: (action) => (typeof policy === "string" ? policy : policy(action.payload as Payload)),
+    whileBusy: (action) => (typeof whileBusy === "string" ? whileBusy : whileBusy(action.payload as Payload)),
     async run(action, task) {
       if (queue === "cart" && !placesOrder) await task.unlessCancelled(waitForPendingOrder());
       return run(action.payload as Payload, task);

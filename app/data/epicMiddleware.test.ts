@@ -3,7 +3,7 @@ import type { ListData } from "../gateway/DataListTransformation";
 import { NO_RESPONSE } from "../gateway/requestOutcome";
 import { defineFeatureState, defineMemberRequest, defineRequest, SIGNED_OUT } from "../state/feature";
 import type { Action } from "../state/ReducerHelper";
-import { type ConcurrencyPolicy, createEpic, createListEpic, type Epic } from "./createEpic";
+import { createEpic, createListEpic, type Epic, type WhileBusy } from "./createEpic";
 import { createEpicMiddleware } from "./epicMiddleware";
 
 type Book = { id: number };
@@ -56,22 +56,22 @@ function createTestStore(...epics: Epic[]) {
   };
 }
 
-test.each<[ConcurrencyPolicy, { received: string[]; results: string[] }]>([
-  ["concurrent", { received: ["a", "b"], results: ["b", "a"] }],
-  ["drop-while-busy", { received: ["a"], results: ["a"] }],
-  ["latest-wins", { received: ["a", "b"], results: ["b"] }],
-  ["queued", { received: ["a", "b"], results: ["a", "b"] }],
-])("%s: handles a second request while the first is running", async (policy, expected) => {
+test.each<[WhileBusy, { received: string[]; results: string[] }]>([
+  ["start", { received: ["a", "b"], results: ["b", "a"] }],
+  ["drop", { received: ["a"], results: ["a"] }],
+  ["replace", { received: ["a", "b"], results: ["b"] }],
+  ["wait", { received: ["a", "b"], results: ["a", "b"] }],
+])("%s: handles a second request while the first is running", async (whileBusy, expected) => {
   const { received, call, respond } = createPausedBackEnd<string, string>();
   const savedBooks: string[] = [];
   const store = createTestStore(
-    createEpic(find, call, { policy, beforeSuccess: (book) => void savedBooks.push(book) }),
+    createEpic(find, call, { whileBusy, beforeSuccess: (book) => void savedBooks.push(book) }),
   );
   store.dispatch(find("a"));
   store.dispatch(find("b"));
   await respond("b", "b");
   await respond("a", "a");
-  // With the policy "queued", "b" is only sent after the response to "a", so respond to "b" again.
+  // With "wait", "b" is only sent after the response to "a", so respond to "b" again.
   await respond("b", "b");
   expect({ received, results: store.getPayloads(find.successType) }).toEqual(expected);
   expect(savedBooks).toEqual(expected.results);
@@ -110,7 +110,7 @@ test("empties the member's slices at sign-out, and ignores later responses to th
   const savedBooks: string[] = [];
   const store = createTestStore(
     createEpic(borrow, memberBackEnd.call, {
-      policy: "drop-while-busy",
+      whileBusy: "drop",
       beforeSuccess: (book) => void savedBooks.push(book),
     }),
     createEpic(find, publicBackEnd.call),

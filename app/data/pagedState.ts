@@ -3,12 +3,12 @@ import type { APIError } from "../gateway/ResourceDescriptor";
 import type { ItemOf } from "./createEpic";
 import type { RequestOutcome } from "./RequestScheduler";
 
-export type PagedState<List> = {
-  /**
-   * `requestedKey` identifies the arguments of the latest request, and `loadedKey` the arguments of the loaded `pages`.
-   */
+export type PagedState<List, Args = unknown> = {
+  /** Identifies the arguments of the latest request. */
   requestedKey?: string;
+  /** Identifies `loadedArgs`, the arguments of the loaded `pages`. */
   loadedKey?: string;
+  loadedArgs?: Args;
   /**
    * Can contain an item twice, if the list has changed between the requests of two pages. `usePages` removes such
    * duplicates.
@@ -67,11 +67,11 @@ export async function fetchShownPages<List extends ListData<unknown>>(
   return { ...outcome, result: pages };
 }
 
-export function mergePages<List>(
-  list: PagedState<List>,
+export function mergePages<List, Args>(
+  list: PagedState<List, Args>,
   part: ListPart,
   loaded: { pages: readonly List[]; isEnd: boolean; pageCountBeforeRefresh: number },
-): PagedState<List> {
+): PagedState<List, Args> {
   const { pages, isEnd, pageCountBeforeRefresh } = loaded;
   if (part === "firstPage") return { ...list, pages, lastPage: 1, isEnd };
   if (part === "nextPage") return { ...list, pages: [...list.pages, ...pages], lastPage: list.lastPage + 1, isEnd };

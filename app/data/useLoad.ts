@@ -13,35 +13,37 @@ type LoadState<Result> = { key?: string; data?: Result; error?: APIError; isLoad
 type OptionalArgs<Args> = { [Index in keyof Args]: Args[Index] | undefined };
 
 /**
- * Loads data when the screen opens and whenever the arguments change. While an argument is undefined, no request is
- * sent.
+ * Loads data when the screen opens and whenever the arguments change. While the request or an argument is undefined,
+ * nothing is sent.
  *
  *     const { data: order, error, isLoading, reload } = useLoad(getOrderById, orderId);
+ *     const { data: savedCards } = useLoad(isMember ? getCardStore : undefined);
  */
 export function useLoad<Args extends unknown[], Payload, Result>(
-  request: RequestDefinition<Args, Payload, Result>,
+  request: RequestDefinition<Args, Payload, Result> | undefined,
   ...args: OptionalArgs<Args>
 ) {
   const dispatch = useAppDispatch();
   // Identifies this component, so that a new request replaces only the component's own earlier one.
   const [sender] = useState(() => ({}));
   const key = useRequestKey(request, args);
-  const [loaded, setLoaded] = useRestorableState<LoadState<Result>>(`${request.type} ${key}`, { isLoading: false });
+  const [loaded, setLoaded] = useRestorableState<LoadState<Result>>(`${request?.type} ${key}`, { isLoading: false });
   const hasRestoredData = useRef(loaded.key === key && loaded.data !== undefined && !loaded.isLoading);
-  const latest = useLatestRef({ key, createRequest: () => request(...(args as Args)) });
+  const latest = useLatestRef({ key, request, args });
   const justRequestedKey = useRef<string>(undefined);
 
   const reload = useCallback(() => {
-    const { key, createRequest } = latest.current;
+    const { key, request, args } = latest.current;
     // When a screen opens, the effect below and `useFocusEffect(reload)` both call this function. Only send one
     // request.
-    if (key === undefined || justRequestedKey.current === key) return;
+    if (!request || key === undefined || justRequestedKey.current === key) return;
     justRequestedKey.current = key;
     queueMicrotask(() => {
       justRequestedKey.current = undefined;
     });
     setLoaded((current) => ({ key, data: current.key === key ? current.data : undefined, isLoading: true }));
-    void sendScreenRequest<Result>(dispatch, { request: createRequest(), sender, isReadOnly: true }).then((outcome) => {
+    const action = request(...(args as Args));
+    void sendScreenRequest<Result>(dispatch, { request: action, sender, isReadOnly: true }).then((outcome) => {
       if (outcome.status === "cancelled") return;
       const update = outcome.status === "success" ? { data: outcome.result } : { error: outcome.error };
       setLoaded((current) => (current.key === key ? { ...current, ...update, isLoading: false } : current));
@@ -62,14 +64,16 @@ export function useLoad<Args extends unknown[], Payload, Result>(
 }
 
 /**
- * Returns a key that changes with the arguments and, for member data, with the session. Returns undefined if an
- * argument or the session isn't known yet.
+ * Returns a key that changes with the arguments and, for member data, with the session. Returns undefined if the
+ * request, an argument or the session isn't known yet.
  */
 export function useRequestKey(
-  { options: { isMemberData } }: { options: { isMemberData?: boolean } },
+  request: { options: { isMemberData?: boolean } } | undefined,
   args: readonly unknown[],
 ): string | undefined {
   const session = useSessionId();
+  if (!request) return undefined;
+  const { isMemberData } = request.options;
   if (args.includes(undefined) || (isMemberData && session === undefined)) return undefined;
   return JSON.stringify([isMemberData && session, args]);
 }

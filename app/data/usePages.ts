@@ -20,8 +20,10 @@ import { useLatestRef } from "./useLatestRef";
 import { useRequestKey } from "./useLoad";
 import { useRetryOnReconnect } from "./useRetryOnReconnect";
 
-export type PagedItems<Item, Page = unknown> = {
+export type PagedItems<Item, Page = unknown, Args = unknown> = {
   items: readonly Item[];
+  /** The arguments to which `items` belong. With `keepPreviousData`, these can be older than the current ones. */
+  loadedArgs?: Args;
   /** The last page, for fields that describe the whole list, such as `total_count`. */
   latestPage?: Page;
   /** Whether the list is complete. The number of `items` doesn't show that, because duplicates are removed. */
@@ -35,6 +37,8 @@ export type PagedItems<Item, Page = unknown> = {
   /** Loads all pages again without a loading indicator, for example when the shopper returns to the screen. */
   refreshInBackground: () => void;
 };
+
+type PageArgs<Payload> = Omit<Payload, "currentPage" | "pageSize">;
 
 type Options = {
   pageSize?: number;
@@ -51,11 +55,11 @@ type Options = {
  */
 export function usePages<Args extends unknown[], Payload, List extends ListData<unknown>>(
   request: RequestDefinition<Args, Payload, List>,
-  args: Omit<NoInfer<Payload>, "currentPage" | "pageSize"> | undefined,
+  args: PageArgs<NoInfer<Payload>> | undefined,
   { pageSize = PageSize.Default, keepPreviousData = false }: Options = {},
-): PagedItems<ItemOf<List>, List> {
+): PagedItems<ItemOf<List>, List, PageArgs<Payload>> {
   const dispatch = useAppDispatch();
-  const [paged, setPaged] = useState<PagedState<List>>(NO_PAGES);
+  const [paged, setPaged] = useState<PagedState<List, PageArgs<Payload>>>(NO_PAGES);
   const key = useRequestKey(request, [args]);
   const latest = useLatestRef({ key, args, paged });
   const idField = request.options.list?.idField ?? "id";
@@ -115,7 +119,7 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
       setPaged((current) => {
         const pageCountBeforeRefresh = paged.pages.length;
         const merged = mergePages(current, part, { pages: outcome.result, isEnd, pageCountBeforeRefresh });
-        return { ...merged, loadedKey: key, isLoading: isNextPageLoading };
+        return { ...merged, loadedKey: key, loadedArgs: args, isLoading: isNextPageLoading };
       });
     },
     [dispatch, latest, request, idField, pageSize],
@@ -143,9 +147,18 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
     else actions.reload();
   }, [key, latest, actions]);
 
-  const { pages, isEnd }: PagedState<List> = keepPreviousData || paged.loadedKey === key ? paged : NO_PAGES;
+  const shown: typeof paged = keepPreviousData || paged.loadedKey === key ? paged : NO_PAGES;
+  const { pages, isEnd, loadedArgs } = shown;
   const isRequested = paged.requestedKey === key;
   const isLoading = key !== undefined && (!isRequested || paged.isLoading);
   const items = useMemo(() => getUniqueItems(pages, idField), [pages, idField]);
-  return { items, latestPage: pages.at(-1), isEnd, error: isRequested ? error : undefined, isLoading, ...actions };
+  return {
+    items,
+    loadedArgs,
+    latestPage: pages.at(-1),
+    isEnd,
+    error: isRequested ? error : undefined,
+    isLoading,
+    ...actions,
+  };
 }

@@ -42,8 +42,8 @@ export class StorageGateway {
   }
 
   /** Also returns null for an invalid entry, which an older version of the application may have written. */
-  async getObject<Shape>(key: string, shape: Shape): Promise<RecordType<Shape> | null> {
-    return parseJsonAs(await this.get(key), shape) ?? null;
+  async getObject<Example>(key: string, example: Example): Promise<RecordType<Example> | null> {
+    return parseJsonAs(await this.get(key), example) ?? null;
   }
 
   async saveString(key: string, text: string): Promise<void> {

@@ -1,4 +1,4 @@
-import { convertToShape } from "./transformClass";
+import { convertTypes } from "./transformClass";
 
 export function parseJson<Value>(text: string | null | undefined): Value | undefined {
   if (!text) return undefined;
@@ -10,5 +10,5 @@ export function parseJson<Value>(text: string | null | undefined): Value | undef
 }
 
 /** Also corrects the types of the record's fields, as `transformClass` does for responses. */
-export const parseJsonAs = <Shape>(text: string | null | undefined, shape: Shape) =>
-  convertToShape(parseJson(text), shape);
+export const parseJsonAs = <Example>(text: string | null | undefined, example: Example) =>
+  convertTypes(parseJson(text), example);

@@ -1,10 +1,4 @@
-import {
-  convertToShape,
-  keepUnconverted,
-  transformClass,
-  transformClassArray,
-  withRequiredKey,
-} from "./transformClass";
+import { convertTypes, keepUnconverted, transformClass, transformClassArray, withRequiredKey } from "./transformClass";
 
 class Picture {
   file = "";
@@ -17,7 +11,7 @@ class Item {
   parts: Item[] = [];
 }
 
-const itemShape = withRequiredKey("id", { id: 0, price: 0, name: "", isFree: false, tags: [""], bought: { at: "" } });
+const itemExample = withRequiredKey("id", { id: 0, price: 0, name: "", isFree: false, tags: [""], bought: { at: "" } });
 
 test("creates nested models and leaves out null values", async () => {
   const response = { name: null, code: 7, pictures: [null, null, { file: "a.jpg" }], parts: [{ name: "b" }] };
@@ -51,19 +45,15 @@ test.each([
   ["a missing date as -0001-11-30", { bought: { at: "-0001-11-30 00:00:00" } }, { bought: {} }],
   ["empty fields", { price: "", name: null, isFree: null, bought: null }, {}],
   ["values of a wrong type", { price: "gratis", name: { a: 1 }, bought: "" }, {}],
-  [
-    "fields that aren't in the shape",
-    { other: "1", constructor: { a: null, b: 2 } },
-    { other: "1", constructor: { b: 2 } },
-  ],
+  ["fields without an example", { other: "1", constructor: { a: null, b: 2 } }, { other: "1", constructor: { b: 2 } }],
 ])("converts a response with %s", (_name, response, record) =>
-  expect(convertToShape(response, itemShape)).toEqual(record),
+  expect(convertTypes(response, itemExample)).toEqual(record),
 );
 
 test("removes invalid records from a list, and passes on undefined and errors", async () => {
   const failure = { status: 404, message: "", code: null };
   const rows = { 0: { id: 1 }, 2: null, 5: {}, 6: "x", 7: { id: "2" }, 8: { price: 5 } };
-  expect(await transformClassArray(Promise.resolve(rows), itemShape)).toEqual([{ id: 1 }, { id: 2 }]);
+  expect(await transformClassArray(Promise.resolve(rows), itemExample)).toEqual([{ id: 1 }, { id: 2 }]);
   expect(await transformClassArray(Promise.resolve(["1", 2]), keepUnconverted<string | number>())).toEqual(["1", 2]);
   expect(await transformClass(Promise.resolve(undefined), Item)).toBeUndefined();
   await expect(transformClass(Promise.reject(failure), Item)).rejects.toBe(failure);
@@ -73,15 +63,15 @@ test("converts an empty response to an empty list or an empty page", async () =>
   class Page {
     items: Picture[] = [];
   }
-  const shapes = [[itemShape], { items: [itemShape] }, Page];
-  const records = shapes.map((shape) => transformClass(Promise.resolve(null), shape));
+  const examples = [[itemExample], { items: [itemExample] }, Page];
+  const records = examples.map((example) => transformClass(Promise.resolve(null), example));
   expect(await Promise.all(records)).toEqual([[], {}, new Page()]);
 });
 
 test.each([null, [], {}, { price: 5 }, "ok", true])(
   "rejects the response %j, which lacks the required key",
   async (response) => {
-    const record = transformClass(Promise.resolve(response), itemShape);
+    const record = transformClass(Promise.resolve(response), itemExample);
     await expect(record).rejects.toEqual({ status: 502, message: "", code: null });
   },
 );

@@ -8,25 +8,24 @@ type Model<Instance = unknown> = {
 };
 
 /**
- * The type of the values that a shape describes. A shape is an example: `""` means a string, `0` a number, `false` a
- * boolean, `[shape]` a list, and `{ field: shape }` a record with optional fields. A class means a record that has all
- * fields.
+ * The type of the records that an example describes. For example, `{ id: 0, isFree: false, tags: [""] }` describes
+ * records of the type `{ id?: number; isFree?: boolean; tags?: string[] }`. A class describes its instances.
  */
-export type RecordType<Shape> = "keepUnconverted" extends keyof Shape
-  ? Exclude<Shape["keepUnconverted"], undefined>
-  : Shape extends Model<infer Instance>
+export type RecordType<Example> = "keepUnconverted" extends keyof Example
+  ? Exclude<Example["keepUnconverted"], undefined>
+  : Example extends Model<infer Instance>
     ? Instance
-    : Shape extends readonly (infer Item)[]
+    : Example extends readonly (infer Item)[]
       ? RecordType<Item>[]
-      : Shape extends WithRequiredKey<infer Key extends keyof Shape>
-        ? { [Name in Exclude<keyof Shape, Key | typeof REQUIRED_KEY>]?: RecordType<Shape[Name]> } & {
-            [Name in Key]: RecordType<Shape[Name]>;
+      : Example extends WithRequiredKey<infer Key extends keyof Example>
+        ? { [Name in Exclude<keyof Example, Key | typeof REQUIRED_KEY>]?: RecordType<Example[Name]> } & {
+            [Name in Key]: RecordType<Example[Name]>;
           }
-        : Shape extends object
-          ? { [Name in keyof Shape]?: RecordType<Shape[Name]> }
-          : Shape;
+        : Example extends object
+          ? { [Name in keyof Example]?: RecordType<Example[Name]> }
+          : Example;
 
-/** The shape of a value that must not be converted. For a list of such values, write `keepUnconverted<Value[]>([])`. */
+/** The example of a value that must not be converted. For a list of such values, write `keepUnconverted<Value[]>([])`. */
 export const keepUnconverted = <Value>(list?: Value) => list as Value & { readonly keepUnconverted?: Value };
 
 const REQUIRED_KEY = Symbol();
@@ -34,68 +33,75 @@ const REQUIRED_KEY = Symbol();
 type WithRequiredKey<Key> = { readonly [REQUIRED_KEY]: Key };
 
 /** `transformClass` rejects a response without this key. From lists, it removes the records without the key. */
-export const withRequiredKey = <Shape extends object, Key extends keyof Shape>(key: Key, shape: Shape) =>
-  Object.assign(shape, { [REQUIRED_KEY]: key }) as Shape & WithRequiredKey<Key>;
+export const withRequiredKey = <Example extends object, Key extends keyof Example>(key: Key, example: Example) =>
+  Object.assign(example, { [REQUIRED_KEY]: key }) as Example & WithRequiredKey<Key>;
 
 /**
- * Converts a response to the type of its shape, because the back end mixes up types. For example, it sends numbers as
- * texts and an empty list as `{}`. Values that can't be converted are left out. Fields that aren't in the shape stay.
+ * Converts the fields of a response to the types of an example record, because the back end mixes up types. With the
+ * example `{ id: 0, tags: [""] }`, the response `{ id: "7", tags: {}, note: "" }` becomes `{ id: 7, tags: [], note: "" }`.
+ * Values that can't be converted are left out.
  */
-export async function transformClass<Shape>(response: Promise<unknown>, shape: Shape): Promise<RecordType<Shape>> {
+export async function transformClass<Example>(
+  response: Promise<unknown>,
+  example: Example,
+): Promise<RecordType<Example>> {
   const body = await response;
-  const record = convertToShape(body ?? createEmptyResult(shape), shape);
-  const key = getRequiredKey(shape);
-  if (key && !hasKey(record, key)) throw createMissingDataError(body);
-  return record as RecordType<Shape>;
+  const record = convertTypes(body ?? createEmptyResult(example), example);
+  if (lacksRequiredKey(record, example)) throw createMissingDataError(body);
+  return record as RecordType<Example>;
 }
 
 /** The back end can send an empty response instead of an empty list or an empty page of results. */
-function createEmptyResult(shape: unknown): object | undefined {
-  if (Array.isArray(shape)) return [];
-  const fields = typeof shape === "function" ? getFieldShapes(shape as Model) : shape;
+function createEmptyResult(example: unknown): object | undefined {
+  if (Array.isArray(example)) return [];
+  const fields = typeof example === "function" ? getFieldExamples(example as Model) : example;
   const isPage = typeof fields === "object" && fields !== null && "items" in fields;
   return isPage ? {} : undefined;
 }
 
-export const transformClassArray = <Shape>(response: Promise<unknown>, shape: Shape) =>
-  transformClass(response, [shape]);
+export const transformClassArray = <Example>(response: Promise<unknown>, example: Example) =>
+  transformClass(response, [example]);
 
 /** Like `transformClass`, but for data that has already been loaded. */
-export const convertToShape = <Shape>(value: unknown, shape: Shape) =>
-  convertValueToShape(value, shape) as RecordType<Shape> | undefined;
+export const convertTypes = <Example>(value: unknown, example: Example) =>
+  convertValue(value, example) as RecordType<Example> | undefined;
 
 type Fields = Record<string, unknown>;
 
-const getRequiredKey = (shape: unknown) => (shape as Partial<WithRequiredKey<string>> | undefined)?.[REQUIRED_KEY];
-const hasKey = (record: unknown, key: string) => (record as Fields | undefined)?.[key] !== undefined;
+function lacksRequiredKey(record: unknown, example: unknown): boolean {
+  const key = (example as Partial<WithRequiredKey<string>> | undefined)?.[REQUIRED_KEY];
+  return key !== undefined && (record as Fields | undefined)?.[key] === undefined;
+}
 
 /** How the back end writes a missing date. */
 const NO_DATE = /^(?:0000-00-00|-0001-11-30)/;
 
 /** A list of products contains many thousand values, so the most frequent cases come first. */
-function convertValueToShape(value: unknown, shape: unknown): unknown {
+function convertValue(value: unknown, example: unknown): unknown {
   if (value === null || value === undefined) return undefined;
-  if (typeof value === "object") return convertObjectToShape(value, shape);
+  if (typeof value === "object") return convertObject(value, example);
   if (typeof value === "string" && NO_DATE.test(value)) return undefined;
-  if (shape === undefined || typeof value === typeof shape) return value;
-  if (typeof shape === "string") return typeof value === "boolean" ? undefined : String(value);
-  if (typeof shape === "number") return parseNumber(value);
-  if (typeof shape === "boolean") return value === "true" || Number(value) > 0;
-  if (!Array.isArray(shape)) return undefined;
+  if (example === undefined || typeof value === typeof example) return value;
+  if (typeof example === "string") return typeof value === "boolean" ? undefined : String(value);
+  if (typeof example === "number") return parseNumber(value);
+  if (typeof example === "boolean") return value === "true" || Number(value) > 0;
+  if (!Array.isArray(example)) return undefined;
   // The back end can send an empty list as "", and the list `["a"]` as "a".
   if (!value) return [];
-  const list = convertItemsToShape([value], shape[0]);
-  return list.length > 0 ? list : undefined;
+  const onlyItem = convertValue(value, example[0]);
+  return onlyItem === undefined ? undefined : [onlyItem];
 }
 
-function convertObjectToShape(value: object, shape: unknown): unknown {
-  if (Array.isArray(shape)) return convertItemsToShape(toArray(value), shape[0]);
-  if (shape === undefined)
-    return Array.isArray(value) ? convertItemsToShape(value, undefined) : copyConvertedFields({}, value, {});
-  if (typeof shape === "object") return copyConvertedFields({}, value, shape as Fields);
-  if (typeof shape !== "function") return undefined;
-  const record = new (shape as Model<Fields>)();
-  return copyConvertedFields(record, value, getFieldShapes(shape as Model));
+function convertObject(value: object, example: unknown): unknown {
+  if (Array.isArray(example)) return convertItems(toArray(value), example[0]);
+  if (typeof example === "object") return convertFields(value, example as Fields);
+  if (typeof example === "function") {
+    const model = example as Model<Fields>;
+    return convertFields(value, getFieldExamples(model), new model());
+  }
+  if (example !== undefined) return undefined;
+  // Fields without an example keep their types.
+  return Array.isArray(value) ? convertItems(value) : convertFields(value, {});
 }
 
 function parseNumber(value: unknown): number | undefined {
@@ -112,35 +118,31 @@ export function toArray(value: unknown): unknown[] {
   return hasNumericKeys ? Object.values(value) : [];
 }
 
-function convertItemsToShape(values: unknown[], shape: unknown): unknown[] {
-  const key = getRequiredKey(shape);
-  const list: unknown[] = [];
-  for (const value of values) {
-    if (isEmptyRecord(value)) continue;
-    const item = convertValueToShape(value, shape);
-    if (item !== undefined && (!key || hasKey(item, key))) list.push(item);
-  }
-  return list;
-}
+/** Leaves out invalid items, empty records and records without their required key. */
+const convertItems = (values: unknown[], example?: unknown): unknown[] =>
+  values
+    .filter((value) => !isEmptyRecord(value))
+    .map((value) => convertValue(value, example))
+    .filter((item) => item !== undefined && !lacksRequiredKey(item, example));
 
 const isEmptyRecord = (value: unknown) =>
   typeof value === "object" && !Array.isArray(value) && Object.keys(value ?? {}).length === 0;
 
-function copyConvertedFields(record: Fields, response: object, shapes: Fields): unknown {
-  for (const name of Object.keys(response)) {
+function convertFields(response: object, examples: Fields, record: Fields = {}): Fields {
+  for (const [name, responseValue] of Object.entries(response)) {
     // Skip this field, because copying it would replace the record's prototype.
     if (name === "__proto__") continue;
-    const shape = Object.hasOwn(shapes, name) ? shapes[name] : undefined;
-    const value = convertValueToShape((response as Fields)[name], shape);
+    const example = Object.hasOwn(examples, name) ? examples[name] : undefined;
+    const value = convertValue(responseValue, example);
     if (value !== undefined) record[name] = value;
   }
   return record;
 }
 
-const shapesByModel = new Map<Model, Fields>();
+const examplesByModel = new Map<Model, Fields>();
 
-function getFieldShapes(model: Model): Fields {
-  const shapes = shapesByModel.get(model) ?? { ...(new model() as Fields), ...model.fieldTypes?.() };
-  shapesByModel.set(model, shapes);
-  return shapes;
+function getFieldExamples(model: Model): Fields {
+  const examples = examplesByModel.get(model) ?? { ...(new model() as Fields), ...model.fieldTypes?.() };
+  examplesByModel.set(model, examples);
+  return examples;
 }

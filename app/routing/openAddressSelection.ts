@@ -3,34 +3,32 @@ import type { Address } from "../domain/member/memberRecords";
 import { NavigationController } from "./NavigationController";
 import { type RouteParamList, Routes } from "./Routes";
 
+type AddressSelection = {
+  address?: Address;
+  onChange: (address: Address) => void;
+  addressBookParams?: RouteParamList["AddressBook"];
+};
+
 let latestSelectionId = 0;
 
 /** Members select an address from their address book. Guests have only one address, which they edit. */
-export function openAddressSelection(
-  currentAddress: Address | undefined,
-  onChange: (address: Address) => void,
-  addressBookParams?: RouteParamList["AddressBook"],
-): void {
+export function openAddressSelection({ address, onChange, addressBookParams }: AddressSelection): void {
   if (!CustomerHelper.isSignedIn()) {
-    NavigationController.navigate(Routes.AddNewAddress, {
-      onCreateAddressSuccess: onChange,
-      addressToEdit: currentAddress,
-    });
+    NavigationController.navigate(Routes.AddNewAddress, { addressToEdit: address, onCreateAddressSuccess: onChange });
     return;
   }
   // Save the current address as the member's choice. Otherwise, a new default address would also change the order.
-  if (currentAddress) onChange(currentAddress);
+  if (address) onChange(address);
   latestSelectionId += 1;
   const selectionId = latestSelectionId;
   NavigationController.navigate(Routes.AddressBook, {
     ...addressBookParams,
     selectMode: true,
+    addressAdded: address,
     onSelect: onChange,
-    onCreateAddressSuccess(added) {
-      // The back end can be slow to save a new address. Ignore the address if the member has opened the selection again
-      // in the meantime.
-      if (selectionId === latestSelectionId) onChange(added);
+    onCreateAddressSuccess(newAddress) {
+      // The back end can be slow to save a new address. Ignore it if the member has opened the selection again.
+      if (selectionId === latestSelectionId) onChange(newAddress);
     },
-    addressAdded: currentAddress,
   });
 }

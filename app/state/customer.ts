@@ -217,7 +217,7 @@ export const {
 export const orderDataToArray = dataToArray;
 
 /** While the first profile after a sign-in is loading, the state may still contain the previous cart. */
-export function isCartOwnerUnknown(state: Parameters<typeof selectCustomer>[0]): boolean {
+export function isFirstProfileLoading(state: Parameters<typeof selectCustomer>[0]): boolean {
   const { data, isFetching } = selectCustomer(state);
   return isFetching && !data;
 }

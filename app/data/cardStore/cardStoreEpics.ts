@@ -5,7 +5,7 @@ import { CardStoreRepository } from "./CardStoreRepository";
 const repository = CardStoreRepository.create();
 
 export const cardStoreEpics = {
-  getCardStoreEpic: createEpic(getCardStore, repository.getCardStore, { policy: "latest-wins" }),
+  getCardStoreEpic: createEpic(getCardStore, repository.getCardStore, { whileBusy: "replace" }),
   deleteItemFromCardStoreEpic: createEpic(deleteItemFromCardStore, repository.deleteItemFromCardStore, {
     unknownOutcome: "explain",
     followUps: [getCardStore],

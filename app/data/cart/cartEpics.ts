@@ -11,11 +11,11 @@ import { removeSoldOutItemsEpic } from "./removeSoldOutItemsEpic";
 
 const repository = CartRepository.create();
 
-const latestWins = { policy: "latest-wins" } as const;
+const replaceIfBusy = { whileBusy: "replace" } as const;
 
 export const cartEpics = {
-  getCartEpic: createMultiStepEpic(getCart, async (_, task) => [getCart.success(await loadCart(task))], latestWins),
-  getCartTotalsEpic: createEpic(getCartTotals, repository.getCartTotals, latestWins),
+  getCartEpic: createMultiStepEpic(getCart, async (_, task) => [getCart.success(await loadCart(task))], replaceIfBusy),
+  getCartTotalsEpic: createEpic(getCartTotals, repository.getCartTotals, replaceIfBusy),
   createCartEpic: createEpic(createCart, repository.createCart, {
     beforeSuccess: CartHelper.setCartId,
     ...cartChangeEpicOptions,

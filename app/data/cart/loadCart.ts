@@ -5,7 +5,7 @@ import type { APIError } from "../../gateway/ResourceDescriptor";
 import { appEvents } from "../../platform/appEvents";
 import { selectGetCart } from "../../state/cart";
 import { isOrderInProgress } from "../../state/checkout";
-import { isCartOwnerUnknown } from "../../state/customer";
+import { isFirstProfileLoading } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { clearCheckoutChoices } from "../checkoutChoices";
 import type { EpicTask } from "../createEpic";
@@ -35,7 +35,7 @@ export async function loadCart({ unlessCancelled, readState }: EpicTask): Promis
  */
 function clearChoicesAndReportMissingCart(readState: EpicTask["readState"]): void {
   const wasFilled = Boolean(readState(selectGetCart).data?.items.length);
-  if (!wasFilled || readState(isOrderInProgress) || readState(isCartOwnerUnknown)) return;
+  if (!wasFilled || readState(isOrderInProgress) || readState(isFirstProfileLoading)) return;
   clearCheckoutChoices();
   appEvents.emit("failure", getString("cartClosed"));
 }

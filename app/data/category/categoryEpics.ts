@@ -17,8 +17,8 @@ const repository = CategoryRepository.create();
 export const categoryEpics = {
   getCategoryListingEpic: createEpic(getCategoryListing, repository.getCategoryListing),
   getCategoryEpic: createEpic(getCategory, repository.getCategory),
-  getCategoryByIdEpic: createEpic(getCategoryById, repository.getCategoryById, { policy: "latest-wins" }),
-  getFeatureCategoryEpic: createEpic(getFeatureCategory, repository.getFeatureCategory, { policy: "latest-wins" }),
+  getCategoryByIdEpic: createEpic(getCategoryById, repository.getCategoryById, { whileBusy: "replace" }),
+  getFeatureCategoryEpic: createEpic(getFeatureCategory, repository.getFeatureCategory, { whileBusy: "replace" }),
   getAllCategoriesEpic: createEpic(getAllCategories, repository.getAllCategories, {
     beforeSuccess: (categories) => MemoryGateway.set(MEMORY_GATEWAY.ALL_CATEGORIES, categories),
   }),

@@ -28,7 +28,7 @@ import { pickupStoreRecord } from "../../domain/store/storeRecords";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { StorageGateway } from "../../gateway/StorageGateway";
-import { convertToShape, transformClass, transformClassArray } from "../../gateway/transformClass";
+import { convertTypes, transformClass, transformClassArray } from "../../gateway/transformClass";
 import { getCartResource } from "../cart/cartResource";
 import {
   assertResponse,
@@ -94,7 +94,7 @@ export const CheckoutRepository = defineRepository({
 
   /** Returns the payment method that was last chosen for the cart, perhaps on another device. A new cart has none. */
   getUserSavedPaymentMethod: async (cartId: string) =>
-    convertToShape(
+    convertTypes(
       await get(getCartResource(() => resource.GetMineSavedPaymentMethod(cartId), resource.GetGuestSavedPaymentMethod)),
       selectedPaymentRecord,
     ),

@@ -19,7 +19,7 @@ export const checkoutEpics = {
     return [checkout.getPaymentMethods.success(methods), ...(account ? [checkout.getPayAccount.success(account)] : [])];
   }),
   // Ignore older responses, because they can still contain a wallet that the member has unlinked since.
-  getPayAccountEpic: createEpic(checkout.getPayAccount, repository.getPayAccount, { policy: "latest-wins" }),
+  getPayAccountEpic: createEpic(checkout.getPayAccount, repository.getPayAccount, { whileBusy: "replace" }),
   // Reload the totals and the vouchers, because they can depend on the payment method.
   setPaymentInformationEpic: createEpic(
     checkout.setPaymentInformation,

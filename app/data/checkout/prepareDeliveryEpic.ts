@@ -25,7 +25,7 @@ export const prepareDeliveryEpic = createMultiStepEpic(
   },
   // An earlier checkout may still be waiting for a response. Cancel its request, so that the old address doesn't
   // replace the new one.
-  { queue: "delivery", policy: "latest-wins" },
+  { queue: "delivery", whileBusy: "replace" },
 );
 
 export const saveDeliveryEpic = createMultiStepEpic(

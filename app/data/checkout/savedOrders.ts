@@ -9,7 +9,7 @@ import { type CheckoutAddress, CustomerHelper } from "../../domain/member/Custom
 import type { OrderId } from "../../domain/payment/checkoutRecords";
 import { parseJson } from "../../gateway/parseJson";
 import { wasSentRecently } from "../../gateway/requestOutcome";
-import { convertToShape, keepUnconverted } from "../../gateway/transformClass";
+import { convertTypes, keepUnconverted } from "../../gateway/transformClass";
 import { keyValueStorage } from "../../platform/keyValueStorage";
 import type { PlacedOrder } from "../../routing/routeParams";
 import type { OrderedCart } from "../../state/checkout";
@@ -110,7 +110,7 @@ type StoredOrder = Omit<SavedOrder, "state"> & { state?: OrderState; stage?: str
 function readSavedOrders(): SavedOrder[] {
   // Older versions saved a single order instead of a list.
   const stored = [parseJson(keyValueStorage.getString(STORAGE_KEY))].flat();
-  return (convertToShape(stored, [savedOrderRecord]) as StoredOrder[]).flatMap(({ stage = "", ...order }) => {
+  return (convertTypes(stored, [savedOrderRecord]) as StoredOrder[]).flatMap(({ stage = "", ...order }) => {
     const { orderId, cartId, memberId } = order;
     // Ignore orders without the ids that are needed to find out the outcome. Older versions saved such orders.
     if (orderId === undefined && (cartId === undefined || memberId === undefined)) return [];

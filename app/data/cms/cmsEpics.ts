@@ -3,5 +3,5 @@ import { createEpic } from "../createEpic";
 import { CMSRepository } from "./CMSRepository";
 
 export const cmsEpics = {
-  getCmsBlockEpic: createEpic(getCmsBlock, CMSRepository.create().getCmsBlock, { policy: "latest-wins" }),
+  getCmsBlockEpic: createEpic(getCmsBlock, CMSRepository.create().getCmsBlock, { whileBusy: "replace" }),
 };

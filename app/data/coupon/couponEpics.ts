@@ -20,11 +20,11 @@ export const couponEpics = {
     getSuggestionCoupons,
     ({ productId }) => repository.getSuggestionCoupons(productId),
     {
-      policy: "drop-while-busy",
+      whileBusy: "drop",
     },
   ),
   getCartSuggestionCouponsEpic: createEpic(getCartSuggestionCoupons, repository.getCartSuggestionCoupons, {
-    policy: "latest-wins",
+    whileBusy: "replace",
   }),
   /**
    * The back end replaces all vouchers of the cart. Load the current ones first, to keep vouchers that were added on

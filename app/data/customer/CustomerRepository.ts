@@ -27,7 +27,7 @@ import { APIGateWay } from "../../gateway/APIGateWay";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { parseJson } from "../../gateway/parseJson";
 import { getResponseMessage } from "../../gateway/parseResponse";
-import { convertToShape, transformClass, transformClassArray, withRequiredKey } from "../../gateway/transformClass";
+import { convertTypes, transformClass, transformClassArray, withRequiredKey } from "../../gateway/transformClass";
 import { postToWallet } from "../checkout/postToWallet";
 import { buildListQuery, buildOrderFilters } from "../listQuery";
 import { assertResponse, defineRepository, get, getAppVersionHeader, post, postForm, put } from "../repository";
@@ -114,7 +114,7 @@ export const CustomerRepository = defineRepository({
   /** `incrementId` is the order number that shoppers see. */
   orderDetailWithIncrementId: async (incrementId: string, email = "") =>
     // If there is no such order, the back end sends an empty record. `transformClass` would throw an error for it.
-    convertToShape(await get(resource.GuestOrderDetail(incrementId, email)), orderRecord),
+    convertTypes(await get(resource.GuestOrderDetail(incrementId, email)), orderRecord),
 
   getOrderGroupsStatus: () => transformClassArray(get(resource.getOrderGroupsStatus()), StatusGroup),
   orderReturnRefund: (returnId: number | string) => put(resource.OrderReturnRefund(returnId)),

@@ -24,7 +24,7 @@ function startSession(token: unknown): void {
 }
 
 const signInOptions = { beforeSuccess: startSession };
-const dropWhileBusy = { policy: "drop-while-busy" } as const;
+const dropIfBusy = { whileBusy: "drop" } as const;
 
 /** For each ordered variant, the back end also sends its parent product, which shoppers must not see. */
 const removeParentProducts = (order: Order): Order => ({
@@ -40,7 +40,7 @@ export const customerEpics = {
     signInOptions,
   ),
   activateSocialEpic: createEpic(customer.activateSocial, repository.activateSocial, signInOptions),
-  signInSocialEpic: createEpic(customer.signInSocial, repository.signInSocial, { ...signInOptions, ...dropWhileBusy }),
+  signInSocialEpic: createEpic(customer.signInSocial, repository.signInSocial, { ...signInOptions, ...dropIfBusy }),
   mapSocialEpic: createEpic(customer.mapSocial, repository.mapSocial, signInOptions),
 
   getProfileEpic,
@@ -54,7 +54,7 @@ export const customerEpics = {
   createCustomerEpic: createEpic(
     customer.createCustomer,
     ({ customer: record, password }) => repository.createCustomer(record, password),
-    dropWhileBusy,
+    dropIfBusy,
   ),
 
   sendOTPEpic: createEpic(customer.sendOTP, repository.sendOTP),
@@ -69,7 +69,7 @@ export const customerEpics = {
   ),
   requestNewPasswordTavoOtpEpic: createEpic(customer.requestNewPasswordOtp, repository.requestNewPasswordTavoOtp),
   getOtpCountDownEpic: createEpic(customer.getOtpCountDown, repository.getOtpCountDownConfig),
-  countryCodeEpic: createEpic(customer.countryCode, repository.countryCode, dropWhileBusy),
+  countryCodeEpic: createEpic(customer.countryCode, repository.countryCode, dropIfBusy),
 
   orderListingEpic: createListEpic(customer.getOrderListing, async ({ currentPage, pageSize, queryOrder }) => {
     const page = await repository.orderListing(currentPage, pageSize, queryOrder);
@@ -86,7 +86,7 @@ export const customerEpics = {
     return removeParentProducts(verifyOrderOwner(order, orderNumber, email));
   }),
   getOrderGroupsStatusEpic: createEpic(customer.getOrderGroupsStatus, repository.getOrderGroupsStatus),
-  orderReturnRefundEpic: createEpic(customer.putOrderReturnRefund, repository.orderReturnRefund, dropWhileBusy),
+  orderReturnRefundEpic: createEpic(customer.putOrderReturnRefund, repository.orderReturnRefund, dropIfBusy),
   addConfirmationPaymentEpic: createEpic(customer.addConfirmationPayment, confirmTransfer, {
     unknownOutcome: "explain",
   }),

@@ -42,7 +42,7 @@ export const getProfileEpic = createMultiStepEpic(
     return [...sessionActions, getCMS(contentPageId)];
   },
   // After a sign-in, the profile request must replace the request that was sent at app launch.
-  { policy: ({ isReloadProfile }) => (isReloadProfile ? "drop-while-busy" : "latest-wins") },
+  { whileBusy: ({ isReloadProfile }) => (isReloadProfile ? "drop" : "replace") },
 );
 
 const storage = new StorageGateway();

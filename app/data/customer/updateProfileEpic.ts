@@ -2,7 +2,7 @@ import { type Customer, customerRecord } from "../../domain/member/memberRecords
 import { applyProfileChange, hasAllDataOfKnownProfile } from "../../domain/member/profileChange";
 import { toTavoCustomer } from "../../domain/member/profileFormValues";
 import { createMissingDataError } from "../../gateway/parseResponse";
-import { convertToShape } from "../../gateway/transformClass";
+import { convertTypes } from "../../gateway/transformClass";
 import { getProfile, reloadProfile, selectCustomer, updateProfile, updateTavoProfile } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { createMultiStepEpic, type EpicTask } from "../createEpic";
@@ -26,8 +26,8 @@ export const updateProfileEpic = createMultiStepEpic(
     }
 
     const response = await task.unlessCancelled(retryIdempotent(() => repository.updateProfile(changedRecord)));
-    const savedProfile = convertToShape(response, customerRecord);
-    const expectedProfile = convertToShape(changedRecord, customerRecord) as Customer;
+    const savedProfile = convertTypes(response, customerRecord);
+    const expectedProfile = convertTypes(changedRecord, customerRecord) as Customer;
     if (savedProfile && hasAllDataOfKnownProfile(savedProfile, expectedProfile))
       return [updateProfile.success(savedProfile)];
     // Reload the profile if the response is incomplete. Otherwise the missing parts would disappear from the screens.
@@ -68,7 +68,7 @@ async function fetchLatestProfile({
   readState,
 }: EpicTask): Promise<{ record: Customer; profile: Customer } | undefined> {
   const record = await unlessCancelled(repository.getRawProfile());
-  const profile = convertToShape(record, customerRecord);
+  const profile = convertTypes(record, customerRecord);
   if (profile?.id === undefined) throw createMissingDataError(record);
   const knownProfile = readState(selectCustomer).data;
   const isIncomplete = knownProfile && !hasAllDataOfKnownProfile(profile, knownProfile);

@@ -25,7 +25,7 @@ const saveOnDevice = (key: string, value: unknown) => void new StorageGateway().
 
 export const generalEpics = {
   storeConfigEpic: createEpic(getStoreConfig, repository.getStoreConfig, {
-    policy: "drop-while-busy",
+    whileBusy: "drop",
     beforeSuccess: ([first]) => first && saveOnDevice(StoreConfig, first),
   }),
   registerDeviceEpic: createEpic(registerDevice, registerThisDevice),
@@ -46,6 +46,6 @@ export const generalEpics = {
     beforeSuccess: (swatches) => MemoryGateway.set(MEMORY_GATEWAY.COLOR_ATTRIBUTE_KEY, swatches),
   }),
   getProvincesEpic: createEpic(getProvinces, repository.getProvinces),
-  getCitiesEpic: createEpic(getCities, repository.getCities, { policy: "latest-wins" }),
-  getDistrictsEpic: createEpic(getDistricts, repository.getDistricts, { policy: "latest-wins" }),
+  getCitiesEpic: createEpic(getCities, repository.getCities, { whileBusy: "replace" }),
+  getDistrictsEpic: createEpic(getDistricts, repository.getDistricts, { whileBusy: "replace" }),
 };

@@ -6,11 +6,11 @@ import { HomeRepository } from "./HomeRepository";
 const repository = HomeRepository.create();
 
 export const homeEpics = {
-  getCMSEpic: createEpic(getCMS, repository.getCMS, { policy: "latest-wins" }),
+  getCMSEpic: createEpic(getCMS, repository.getCMS, { whileBusy: "replace" }),
   getFlashSaleEpic: createEpic(
     getFlashSale,
     async () => ({ ...(await repository.getFlashSaleTime()), arrivedAt: Date.now() }),
-    { policy: "latest-wins" },
+    { whileBusy: "replace" },
   ),
   exchangePointEpic: createEpic(exchangePoint, repository.exchangePoint, {
     unknownOutcome: "explain",

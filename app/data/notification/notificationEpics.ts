@@ -5,7 +5,7 @@ import { NotificationRepository } from "./NotificationRepository";
 const repository = NotificationRepository.create();
 
 export const notificationEpics = {
-  getNotificationEpic: createEpic(getNotification, repository.getNotification, { policy: "latest-wins" }),
+  getNotificationEpic: createEpic(getNotification, repository.getNotification, { whileBusy: "replace" }),
   markReadNotificationIdEpic: createEpic(markReadNotificationId, repository.markReadNotificationId),
   markReadAllNotificationEpic: createEpic(markReadAllNotification, repository.markReadAllNotification),
 };

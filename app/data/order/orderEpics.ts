@@ -1,7 +1,7 @@
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { type OrderItem, type ReturnRecord, returnRecord } from "../../domain/order/orderRecords";
 import type { ReturnRequest } from "../../domain/order/returnRequest";
-import { convertToShape } from "../../gateway/transformClass";
+import { convertTypes } from "../../gateway/transformClass";
 import {
   createFormReturnRefund,
   getQuantityRefundProduct,
@@ -24,7 +24,7 @@ export const orderEpics = {
     async ({ form, email, ...formState }, { unlessCancelled }) => {
       const { response, remainingQuantities } = await unlessCancelled(sendReturnRequest(form, formState));
       // If the response lacks fields, use the values that were sent.
-      const savedForm = convertToShape({ ...form, ...(response as object) }, returnRecord);
+      const savedForm = convertTypes({ ...form, ...(response as object) }, returnRecord);
       // Ignore errors, because the back end has already received the return request. After an error message, the
       // shopper would send it again.
       const itemsOrder = await unlessCancelled(fetchOrderItems(form, email).catch(() => []));
@@ -39,7 +39,7 @@ export const orderEpics = {
     return { ...page, items: page.items?.map(attachProducts) };
   }),
   getReturnsGroupStatusEpic: createEpic(getReturnsGroupStatus, repository.getRmaReturnsGroupStatus, {
-    policy: "drop-while-busy",
+    whileBusy: "drop",
   }),
 };
 

@@ -10,7 +10,7 @@ import { ProductRepository } from "./ProductRepository";
 
 const repository = ProductRepository.create();
 
-const queued = { policy: "queued" } as const;
+const waitIfBusy = { whileBusy: "wait" } as const;
 
 export const productEpics = {
   getProductFromCatIdEpic: createListEpic(
@@ -31,14 +31,14 @@ export const productEpics = {
   getChildrenProductsEpic: createEpic(product.getChildrenProducts, repository.getChildrenProducts),
   getProductStockEpic: createEpic(product.getProductStock, repository.getProductStock),
   getProductSizeChartEpic: createEpic(product.getProductSizeChart, repository.getProductSizeChart),
-  getProductImageByIdEpic: createEpic(product.getProductImageById, repository.getProductImageById, queued),
-  getProductLabelEpic: createEpic(product.getProductLabel, repository.getProductLabel, { policy: "drop-while-busy" }),
+  getProductImageByIdEpic: createEpic(product.getProductImageById, repository.getProductImageById, waitIfBusy),
+  getProductLabelEpic: createEpic(product.getProductLabel, repository.getProductLabel, { whileBusy: "drop" }),
   getPdpPopularBrandsEpic: createEpic(product.getPdpPopularBrands, repository.getPdpPopularBrands),
   getRecentProductsDataEpic: createEpic(
     product.getRecentViewProducts,
     async () => ((await CustomerHelper.checkSignedIn()) ? repository.getRecentProductsData() : undefined),
     // At app launch, several components request the products before the session is known. Only send one request.
-    { policy: "drop-while-busy" },
+    { whileBusy: "drop" },
   ),
   addRecentViewProductEpic: createEpic(
     product.addRecentViewProduct,
@@ -46,7 +46,7 @@ export const productEpics = {
     { followUps: [product.getRecentViewProducts] },
   ),
   getFlashSaleUpcomingEpic: createEpic(product.getFlashSaleUpcoming, repository.getFlashSaleUpcomingTime, {
-    policy: "latest-wins",
+    whileBusy: "replace",
   }),
 
   getRecommendedGroupsEpic: createEpic(product.getRecommendedGroups, repository.getKlevuIdOfProduct),
@@ -64,7 +64,7 @@ export const productEpics = {
     async (productId, { unlessCancelled }) => [
       product.getRelatedProducts.success(await unlessCancelled(fetchRelatedProducts(productId).catch(() => []))),
     ],
-    { policy: "latest-wins" },
+    { whileBusy: "replace" },
   ),
 
   getProductReviewsEpic: createListEpic(product.getProductReviews, ({ productId, currentPage, pageSize }) =>
@@ -74,12 +74,12 @@ export const productEpics = {
     unknownOutcome: "explain",
   }),
 
-  getSuggestSearchsEpic: createEpic(product.getSuggestSearchs, repository.getSuggestSearchs, queued),
-  getKlevuSuggestSearchsEpic: createEpic(product.getKlevuSuggestSearchs, repository.getKlevuSuggestSearchs, queued),
-  getKlevuDefaultDataEpic: createEpic(product.getKlevuDefaultData, repository.getKlevuDefaultData, queued),
+  getSuggestSearchsEpic: createEpic(product.getSuggestSearchs, repository.getSuggestSearchs, waitIfBusy),
+  getKlevuSuggestSearchsEpic: createEpic(product.getKlevuSuggestSearchs, repository.getKlevuSuggestSearchs, waitIfBusy),
+  getKlevuDefaultDataEpic: createEpic(product.getKlevuDefaultData, repository.getKlevuDefaultData, waitIfBusy),
   /** Also saves the sort options in the storage, where listings read them. */
   getKlevuSortDataEpic: createEpic(product.getKlevuSortData, repository.getKlevuSortData, {
-    policy: "queued",
+    whileBusy: "wait",
     beforeSuccess(options) {
       if (options?.length) {
         void new StorageGateway().saveObject(MEMORY_GATEWAY.DEFAULT_SORT_DATA, options).catch(() => {});

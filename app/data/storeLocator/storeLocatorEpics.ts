@@ -31,7 +31,7 @@ export const storeLocatorEpics = {
       const list = await repository.getStoreLocator();
       return { ...list, items: getEnabledStores(list) };
     },
-    { policy: "drop-while-busy" },
+    { whileBusy: "drop" },
   ),
   getAllStoreLocatorEpic: createEpic(
     getAllStoreLocator,
@@ -39,6 +39,6 @@ export const storeLocatorEpics = {
       const list = await repository.getAllStoreLocator();
       return { ...list, items: getStoresWithDetails(list, location) };
     },
-    { policy: "drop-while-busy" },
+    { whileBusy: "drop" },
   ),
 };

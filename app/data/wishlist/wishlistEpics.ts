@@ -23,7 +23,7 @@ export const wishlistEpics = {
       return [getWishlist.success(wishlist)];
     },
     // Ignore older responses, because they could bring back an entry that was removed meanwhile.
-    { policy: "latest-wins" },
+    { whileBusy: "replace" },
   ),
   addItemToWishlistEpic: createEpic(addItemToWishlist, repository.addItemToWishlist, wishlistChangeOptions),
   deleteItemFromWishlistEpic: createEpic(

@@ -1,5 +1,5 @@
 import { parseJson } from "../../gateway/parseJson";
-import { convertToShape } from "../../gateway/transformClass";
+import { convertTypes } from "../../gateway/transformClass";
 import { type Discount, discountRecord } from "./Cart";
 
 export type VouchersByItemId = Record<string, Discount[] | undefined>;
@@ -8,9 +8,9 @@ export type VouchersByItemId = Record<string, Discount[] | undefined>;
 const parseVoucherJson = (text?: string | null) => parseJson(text?.replace(/^,|,$/g, ""));
 
 export const parseVouchers = (text?: string | null): Discount[] =>
-  convertToShape(parseVoucherJson(text), [discountRecord]) ?? [];
+  convertTypes(parseVoucherJson(text), [discountRecord]) ?? [];
 
 export function parseVouchersByItemId(text?: string | null): VouchersByItemId {
   const entries = Object.entries(parseVoucherJson(text) ?? {});
-  return Object.fromEntries(entries.map(([itemId, vouchers]) => [itemId, convertToShape(vouchers, [discountRecord])]));
+  return Object.fromEntries(entries.map(([itemId, vouchers]) => [itemId, convertTypes(vouchers, [discountRecord])]));
 }

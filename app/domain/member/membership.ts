@@ -1,4 +1,4 @@
-import { convertToShape } from "../../gateway/transformClass";
+import { convertTypes } from "../../gateway/transformClass";
 import type { CustomAttribute } from "../catalog/catalogRecords";
 import { getAttributeValue } from "../catalog/getAttributeValue";
 import { attributeCode } from "./attributeCode";
@@ -18,6 +18,6 @@ export function getMembership(attributes: CustomAttribute[] | undefined) {
     spendPercentage: Number(read(attributeCode.spend_percentage)),
     /** How many rupiah the member still has to spend to reach the diamond tier. */
     remainingSpend: Math.max(0, Number(read(attributeCode.spend_limit)) - Number(read(attributeCode.spend_amount))),
-    canExchangePoints: convertToShape(read(attributeCode.show_exchange_button), false) === true,
+    canExchangePoints: convertTypes(read(attributeCode.show_exchange_button), false) === true,
   };
 }

@@ -1,4 +1,4 @@
-import { convertToShape, toArray } from "../../gateway/transformClass";
+import { convertTypes, toArray } from "../../gateway/transformClass";
 import { applyAddressChange, isSameAddress } from "./address";
 import { type Address, addressRecord, type Customer } from "./memberRecords";
 import { toProfileFormValues } from "./profileFormValues";
@@ -38,7 +38,7 @@ function setDefaultAddress(addresses: readonly Address[], defaultId: number): Ad
 
 function addOrChangeAddress(addresses: readonly Address[], change: Address): Address[] | undefined {
   // Don't add an address twice. An earlier attempt may have saved it, although the response got lost.
-  const existing = addresses.find((address) => isSameAddress(convertToShape(address, addressRecord) ?? {}, change));
+  const existing = addresses.find((address) => isSameAddress(convertTypes(address, addressRecord) ?? {}, change));
   if (existing) {
     return addresses.map((address) => (address === existing ? applyAddressChange(existing, change) : address));
   }

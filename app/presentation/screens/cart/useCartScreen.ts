@@ -17,7 +17,7 @@ import {
   selectUpdateCartItem,
 } from "../../../state/cart";
 import { getCartSuggestionCoupons } from "../../../state/coupon";
-import { getProfile, isCartOwnerUnknown, selectCustomer } from "../../../state/customer";
+import { getProfile, isFirstProfileLoading, selectCustomer } from "../../../state/customer";
 import { useReloadOnAppResume } from "../../components/base/useReloadOnAppResume";
 import { useSignedIn } from "../../components/base/useSignedIn";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
@@ -71,7 +71,7 @@ function useGuestCartMerge(): MergeStatus {
   const isSessionKnown = useSessionId() !== undefined;
   const isMember = useSignedIn();
   const { data: profile } = useAppSelector(selectCustomer);
-  const isProfileLoading = useAppSelector(isCartOwnerUnknown);
+  const isProfileLoading = useAppSelector(isFirstProfileLoading);
   const isMerging = useAppSelector((state) => selectMergeCart(state).isFetching);
   if (!isSessionKnown || isProfileLoading || isMerging) return "pending";
   // The merge starts after the profile is loaded, and finally deletes the id of the guest's cart.

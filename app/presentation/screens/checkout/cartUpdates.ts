@@ -16,7 +16,7 @@ import {
   selectUpdateCartItem,
 } from "../../../state/cart";
 import { selectAddCouponToCart, selectDeleteCouponFromCart } from "../../../state/coupon";
-import { isCartOwnerUnknown } from "../../../state/customer";
+import { isFirstProfileLoading } from "../../../state/customer";
 import { useReloadOnAppResume } from "../../components/base/useReloadOnAppResume";
 
 const cartChangeSelectors = [
@@ -34,7 +34,7 @@ const cartChangeSelectors = [
  */
 export function useIsCartChanging(): boolean {
   return useAppSelector(
-    (state) => cartChangeSelectors.some((select) => select(state).isFetching) || isCartOwnerUnknown(state),
+    (state) => cartChangeSelectors.some((select) => select(state).isFetching) || isFirstProfileLoading(state),
   );
 }
 

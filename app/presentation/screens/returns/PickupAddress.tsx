@@ -14,8 +14,10 @@ type Props = { address?: Address; onChange: (address: Address) => void };
 
 /** The address where the courier collects the returned items. Members choose a saved address, guests type one. */
 export function PickupAddress({ address, onChange }: Props) {
-  const strTitle = getString("shippingAddress").toUpperCase();
-  const openAddressPicker = () => openAddressSelection(address, onChange, { orderNavigate: true, strTitle });
+  const openAddressPicker = () => {
+    const addressBookParams = { orderNavigate: true, strTitle: getString("shippingAddress").toUpperCase() };
+    openAddressSelection({ address, onChange, addressBookParams });
+  };
   return (
     <View style={styles.section}>
       <View style={styles.heading}>

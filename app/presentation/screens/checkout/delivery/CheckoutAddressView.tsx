@@ -27,7 +27,10 @@ export function CheckoutAddressView({ address, errorMessage, onChange }: Props) 
   const openAddressForm = () =>
     NavigationController.navigate(Routes.AddNewAddress, { onCreateAddressSuccess: onChange });
   const chooseLink = (
-    <SectionLink title={getString("chooseAnotherAddress")} onPress={() => openAddressSelection(address, onChange)} />
+    <SectionLink
+      title={getString("chooseAnotherAddress")}
+      onPress={() => openAddressSelection({ address, onChange })}
+    />
   );
   if (!address) {
     return (
