@@ -31,6 +31,7 @@ export function ImageView({ node, size, caption, isFullWidth, isInColumn, report
   });
   const captionLines = useIsNarrowWindow() ? 4 : 3;
   const captionStyle = { width: size.width, minHeight: CAPTION_PADDING + captionLines * CAPTION_LINE_HEIGHT };
+  // If there is a caption, its corners are round instead.
   const hasRoundBottom = image.banner_id === ROUND_BANNER_ID || (!caption && !isFullWidth);
   return (
     <View ref={view} style={!isFullWidth && [styles.withMargin, isInColumn && styles.inColumn]}>

@@ -33,7 +33,8 @@ export const HomeSlider = memo(function HomeSlider(props: Props) {
 function TileSlider({ node, imageWidth, imageHeight }: SliderProps) {
   const { banner_list, infinite_loop } = node.options ?? {};
   const tileWidth = getSlideWidth(banner_list, imageWidth, useWindowWidth());
-  const step = tileWidth && tileWidth + appDimension.Spacing.Large;
+  // Some tiles are as wide as their text. Then the row can't scroll by a fixed step.
+  const step = tileWidth === undefined ? undefined : tileWidth + appDimension.Spacing.Large;
   const row = useTileRow({ step, advancesAutomatically: infinite_loop === true });
   return (
     <View ref={row.visibilityRef} style={styles.row}>

@@ -8,8 +8,7 @@ import { Touchable } from "../base/Touchable";
 
 type Props = {
   title: string;
-  /** The heading of the row, which screen readers announce together with the title. */
-  subject: string;
+  rowHeading: string;
   isFramed?: boolean;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
@@ -17,9 +16,10 @@ type Props = {
 
 export const ROUNDED_BUTTON_MIN_WIDTH = 114;
 
-export const RoundedButton = ({ title, subject, isFramed, onPress, style }: Props) => (
+/** Screen readers announce the title together with the heading of the row, because the title can be just "See all". */
+export const RoundedButton = ({ title, rowHeading, isFramed, onPress, style }: Props) => (
   <Touchable
-    {...(subject && getCardButtonLabelProps(title, subject))}
+    {...(rowHeading && getCardButtonLabelProps(title, rowHeading))}
     style={[isFramed ? styles.frame : styles.pill, style]}
     hitSlop={6}
     onPress={onPress}

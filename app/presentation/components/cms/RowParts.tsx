@@ -7,7 +7,7 @@ import { Heading } from "../base/Heading";
 import type { ImpressionPeriod } from "../base/useImpression";
 import { useSignedIn } from "../base/useSignedIn";
 import { RecommendationRow } from "../product/RecommendationRow";
-import type { RowPart } from "./buildRowPartsWith";
+import type { ButtonPosition, RowPart } from "./buildRowPartsWith";
 import { ImageView } from "./CMSImage";
 import { CountdownView } from "./CountdownView";
 import { getHeadingStyle } from "./getHeadingStyle";
@@ -47,7 +47,7 @@ function RowPartView({ part, ...props }: Props & { part: RowPart }) {
     case "rewards":
       return <MemberRewards guestContent={<RowParts parts={part.guestParts} {...props} />} />;
     case "button":
-      return <RowButton part={part} row={row} />;
+      return <RowButton {...part} row={row} />;
     case "products":
       return <ProductStrip tiles={part.tiles} hasArrows={part.hasArrows} reportOncePer={reportOncePer} />;
     case "recommendation":
@@ -79,18 +79,19 @@ function RowPartView({ part, ...props }: Props & { part: RowPart }) {
   }
 }
 
-function RowButton({ part, row }: { part: Extract<RowPart, { kind: "button" }>; row: PageNode }) {
-  const { node, position, isFramed } = part;
+type RowButtonProps = { node: PageNode; row: PageNode; position: ButtonPosition; isFramed?: boolean };
+
+function RowButton({ node, row, position, isFramed }: RowButtonProps) {
   const title = node.button?.text ?? "";
-  const heading = row.children?.find((child) => child.heading)?.heading?.text;
+  const rowHeading = row.children?.find((child) => child.heading)?.heading?.text;
   // "LIHAT SEMUA" ("see all") belongs to the row above, so there is no space between them.
   const spaceAbove = isFramed && { marginTop: title === "LIHAT SEMUA" ? 0 : 16 };
   return (
     <RoundedButton
       title={title}
-      subject={Utilities.unEntity(heading)}
+      rowHeading={Utilities.unEntity(rowHeading)}
       isFramed={isFramed}
-      style={[position !== "overRow" && styles.ownLine, spaceAbove, styles[position]]}
+      style={[position !== "topRightCorner" && styles.ownLine, spaceAbove, styles[position]]}
       onPress={() => openButtonLink(node, row)}
     />
   );
@@ -105,7 +106,7 @@ const styles = StyleSheet.create({
   heading: { alignSelf: "stretch", marginHorizontal: INSET, marginTop: 16, marginBottom: 4 },
   besideButton: { marginRight: INSET + ROUNDED_BUTTON_MIN_WIDTH + 8 },
   // `besideButton` keeps this space free beside the heading.
-  overRow: { position: "absolute", zIndex: 1, top: 12, right: INSET, width: ROUNDED_BUTTON_MIN_WIDTH },
+  topRightCorner: { position: "absolute", zIndex: 1, top: 12, right: INSET, width: ROUNDED_BUTTON_MIN_WIDTH },
   ownLine: { marginHorizontal: INSET, marginVertical: 10 },
   left: { alignSelf: "flex-start" },
   center: { alignSelf: "center" },

@@ -1,4 +1,4 @@
-import { useMemo, useState } from "react";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { NOTICE_HEIGHT } from "../../../config/homePageSizes";
 import { createFontLink } from "../../../domain/catalog/descriptionHtml";
@@ -24,18 +24,17 @@ const MARGIN = 20;
  */
 const knownHeights = new Map<string, number>();
 
+/** A text of the shop's editors. A "dynamic block" is the notice at the top of the home page. */
 export function SmartWebView({ html, width, isDynamicBlock }: Props) {
-  const [minHeight, setMinHeight] = useState(
-    () => knownHeights.get(html) ?? (isDynamicBlock ? NOTICE_HEIGHT : undefined),
-  );
-  const isIdle = useHasAppBeenIdle();
-  const page = useMemo(() => wrapInHtmlPage(html), [html]);
+  const [minHeight, setMinHeight] = useState(knownHeights.get(html) ?? (isDynamicBlock ? NOTICE_HEIGHT : undefined));
+  // Load the text after the rest of the page, because a web view is slow to create.
+  const canLoad = useHasAppBeenIdle();
   const boxStyle = isDynamicBlock ? [styles.fullWidth, { width }] : [styles.inset, { width: width - 2 * MARGIN }];
   return (
     <View style={[boxStyle, { minHeight }]}>
-      {isIdle && (
+      {canLoad && (
         <HtmlView
-          html={page}
+          html={wrapInHtmlPage(html)}
           label={getString("information")}
           onLink={openLink}
           // `HtmlView` also calls this when the text has loaded.

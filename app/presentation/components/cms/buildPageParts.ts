@@ -12,9 +12,6 @@ export type PagePart =
   | { kind: "row"; row: PageNode; layout?: RowLayout }
   | { kind: "promoRow"; row: PageNode; layout?: PromoRowLayout };
 
-const MAIN_BANNER_INDEX = 1;
-const RECENT_PRODUCTS = { index: 2, heading: "Pencarian Terakhir" };
-
 export function buildVideoPart({ video }: PageNode): PagePart | undefined {
   const id = youTubeGetID(video?.video?.media);
   return id ? { kind: "video", id } : undefined;
@@ -22,21 +19,20 @@ export function buildVideoPart({ video }: PageNode): PagePart | undefined {
 
 /** The first three rows can be a notice, the main banner and the recently viewed products, in this order. */
 function buildPagePart(row: PageNode, index: number): PagePart | undefined {
-  const firstNode = row.children?.[0];
-  if (!firstNode) return undefined;
-  if (row.type === "root" && index === 0) return { kind: "row", row: firstNode, layout: { isDynamicBlock: true } };
-  if (firstNode.type === "slider") {
-    if (index === MAIN_BANNER_INDEX) return { kind: "banner", node: firstNode, design: "main" };
-    if (firstNode.options?.banner_list === bannerType.LANDING_CATEGORY_BANNER) {
-      return { kind: "banner", node: firstNode, design: "category" };
-    }
-  }
-  if (index === RECENT_PRODUCTS.index && firstNode.heading?.text === RECENT_PRODUCTS.heading) {
-    return { kind: "row", row, layout: { isRecentProducts: true } };
-  }
-  if (firstNode.type === "video") return buildVideoPart(firstNode);
-  if (firstNode.type === "image") return { kind: "row", row, layout: { imageId: firstNode.image?.banner_id } };
-  if (firstNode.type === "block") return firstNode.children?.[0] && { kind: "row", row: firstNode.children[0] };
+  const [node] = row.children ?? [];
+  if (!node) return undefined;
+  const isNotice = index === 0 && row.type === "root";
+  const isMainBanner = index === 1 && node.type === "slider";
+  const isCategoryBanner = node.type === "slider" && node.options?.banner_list === bannerType.LANDING_CATEGORY_BANNER;
+  const isRecentProducts = index === 2 && node.heading?.text === "Pencarian Terakhir";
+
+  if (isNotice) return { kind: "row", row: node, layout: { isDynamicBlock: true } };
+  if (isMainBanner) return { kind: "banner", node, design: "main" };
+  if (isCategoryBanner) return { kind: "banner", node, design: "category" };
+  if (isRecentProducts) return { kind: "row", row, layout: { isRecentProducts } };
+  if (node.type === "video") return buildVideoPart(node);
+  if (node.type === "image") return { kind: "row", row, layout: { imageId: node.image?.banner_id } };
+  if (node.type === "block") return node.children?.[0] && { kind: "row", row: node.children[0] };
   return { kind: "row", row };
 }
 

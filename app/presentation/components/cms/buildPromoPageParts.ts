@@ -3,15 +3,13 @@ import { buildVideoPart, type PagePart } from "./buildPageParts";
 import { generateItemPosition } from "./generateItemPosition";
 
 function buildPromoPagePart(row: PageNode | PageNode[], index: number): PagePart | undefined {
-  // The back end sometimes sends an array of rows in place of a row. Only the first node of that array is shown.
-  if (Array.isArray(row)) {
-    const firstNode = row[0]?.children?.[0];
-    return firstNode && { kind: "promoRow", row: firstNode, layout: { isDynamicBlock: true } };
-  }
-  const firstNode = row.children?.[0];
-  if (!firstNode) return undefined;
-  if (index === 0 && firstNode.type === "slider") return { kind: "banner", node: firstNode, design: "promo" };
-  if (firstNode.type === "video") return buildVideoPart(firstNode);
+  // Instead of a row, the back end sometimes sends `[{ children: [row] }]`.
+  const isWrapped = Array.isArray(row);
+  const [node] = (isWrapped ? row[0] : row)?.children ?? [];
+  if (!node) return undefined;
+  if (isWrapped) return { kind: "promoRow", row: node, layout: { isDynamicBlock: true } };
+  if (index === 0 && node.type === "slider") return { kind: "banner", node, design: "promo" };
+  if (node.type === "video") return buildVideoPart(node);
   return { kind: "promoRow", row };
 }
 

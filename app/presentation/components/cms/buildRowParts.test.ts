@@ -48,7 +48,7 @@ test.each<[string, PageNode[], string[]]>([
 test("shows the seconds until the end of a sale, and moves the button to its own line when the sale has ended", () => {
   expect(buildParts([running, button])).toMatchObject([
     { timeLeft: 3600, subTitle: "Berakhir Dalam" },
-    { position: "overRow" },
+    { position: "topRightCorner" },
   ]);
   expect(buildParts([ended, button])).toMatchObject([{ position: "right" }]);
 });

@@ -66,7 +66,7 @@ export function buildRowParts(
     },
 
     button: (node, { isBelowProducts }) => [
-      { kind: "button", node, position: isCountdownHidden || isBelowProducts ? "right" : "overRow" },
+      { kind: "button", node, position: isCountdownHidden || isBelowProducts ? "right" : "topRightCorner" },
     ],
 
     products: ({ children = [] }) => [{ kind: "products", tiles: children }],

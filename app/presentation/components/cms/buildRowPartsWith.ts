@@ -24,8 +24,8 @@ export type RowPart =
 
 type HeadingOptions = Pick<CMSItemOptions, "heading_size" | "align">;
 
-/** "overRow" is the top right corner of the row. The other positions are on a separate line. */
-export type ButtonPosition = "overRow" | "left" | "center" | "right";
+/** "topRightCorner" is beside the heading of the row. The other positions are on a separate line. */
+export type ButtonPosition = "topRightCorner" | "left" | "center" | "right";
 
 /** Content pages and promotion pages build some nodes differently, so each of them passes its own functions. */
 export type RowPartBuilders = {

@@ -5,6 +5,8 @@ import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 
 type Options = { isEnabled: boolean; delay: number; advance: () => void };
 
+const CHECK_INTERVAL_MS = 250;
+
 /**
  * Advances a slider automatically while the shopper isn't using it. Pass the returned `touchHandlers` to the scroll
  * view, and call `markActive` on each scroll event.
@@ -16,17 +18,13 @@ export function useAutoAdvance({ isEnabled, delay, advance }: Options) {
 
   useEffect(() => {
     if (!isRunning) return;
-    let timer: ReturnType<typeof setTimeout>;
-    const schedule = (ms: number) => {
-      timer = setTimeout(async () => {
-        const remainingMs = delay - idleTracker.getIdleMs();
-        if (remainingMs > 0) return schedule(remainingMs);
-        schedule(delay);
-        if (!(await AccessibilityInfo.isReduceMotionEnabled())) callAdvance();
-      }, ms);
-    };
-    schedule(delay);
-    return () => clearTimeout(timer);
+    idleTracker.markActive();
+    const timer = setInterval(async () => {
+      if (idleTracker.getIdleMs() < delay) return;
+      idleTracker.markActive();
+      if (!(await AccessibilityInfo.isReduceMotionEnabled())) callAdvance();
+    }, CHECK_INTERVAL_MS);
+    return () => clearInterval(timer);
   }, [isRunning, delay, idleTracker]);
 
   return idleTracker;

@@ -14,12 +14,10 @@ export function useOpenBanner() {
   const openProduct = useOpenProductById();
   return ({ link_type, link_type_value = "", link_title = "" }: CMSItemSlide) => {
     const catId = Number(link_type_value);
-    // If the type is "page", the value is the id of a category or the name of a content page.
-    const isContentPage = link_type === "page" && Number.isNaN(catId);
-    if (isContentPage) return MainNavigator.openCMSPage(link_type_value);
-    if (link_type === "category" || link_type === "page") {
-      return openListing({ nameCategory: link_title, catId, isFromBanner: true });
-    }
+    // The type "page" is also used for categories. Then the value is the id of the category, not the name of a page.
+    const isCategory = link_type === "category" || (link_type === "page" && !Number.isNaN(catId));
+    if (isCategory) return openListing({ nameCategory: link_title, catId, isFromBanner: true });
+    if (link_type === "page") return MainNavigator.openCMSPage(link_type_value);
     if (link_type === "product") return openProduct(link_type_value);
     PushHelper.handDeepLink(stripShopUrl(link_type_value));
   };

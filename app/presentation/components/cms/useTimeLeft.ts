@@ -1,4 +1,4 @@
-import { useContext, useEffect, useEffectEvent, useRef, useState } from "react";
+import { useContext, useEffect, useEffectEvent, useState } from "react";
 import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 
 /**
@@ -8,31 +8,29 @@ import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 export function useTimeLeft(timeLeft: number, onEnd?: () => void): number {
   const isInFront = useContext(IsScreenInFrontContext);
   const [secondsLeft, setSecondsLeft] = useState(timeLeft);
-  const endsAt = useRef<number>(undefined);
+  /** `undefined` after the end. */
+  const [endTime, setEndTime] = useState<number>();
   const callOnEnd = useEffectEvent(() => onEnd?.());
 
   useEffect(() => {
     setSecondsLeft(timeLeft);
-    endsAt.current = timeLeft > 0 ? Date.now() + timeLeft * 1000 : undefined;
+    setEndTime(timeLeft > 0 ? Date.now() + timeLeft * 1000 : undefined);
   }, [timeLeft]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new `timeLeft` sets another end time.
   useEffect(() => {
-    const { current: endTime } = endsAt;
     if (!isInFront || endTime === undefined) return;
     const updateSecondsLeft = () => {
       // Phones pause timers in the background, so read the clock instead of counting the calls.
-      const remainingSeconds = Math.round((endTime - Date.now()) / 1000);
-      setSecondsLeft(remainingSeconds);
-      if (remainingSeconds >= 0) return;
-      endsAt.current = undefined;
-      clearInterval(timer);
+      const newSecondsLeft = Math.round((endTime - Date.now()) / 1000);
+      setSecondsLeft(newSecondsLeft);
+      if (newSecondsLeft >= 0) return;
+      setEndTime(undefined);
       callOnEnd();
     };
-    const timer = setInterval(updateSecondsLeft, 1000);
     updateSecondsLeft();
+    const timer = setInterval(updateSecondsLeft, 1000);
     return () => clearInterval(timer);
-  }, [isInFront, timeLeft]);
+  }, [isInFront, endTime]);
 
   return Math.max(0, secondsLeft);
 }

@@ -23,14 +23,22 @@ export function PromoDetailScreen({ route }: ScreenProps<"PromoDetailScreen">) {
       <ImageRenderer source={PromoConfigHelper.getImageUrl(item.image)} style={styles.picture} priority="high" />
       <View style={styles.texts}>
         <Heading fontWeight="700">{promo_title}</Heading>
-        {!isOnline && minimumPurchase}
-        <Term label={getString("promoPeriod")} text={isOnline ? end_date : `${start_date} - ${end_date}`} />
-        {isOnline && minimumPurchase}
-        {isOnline && voucher_code ? (
-          <View style={styles.code}>
-            <VoucherCode code={voucher_code} separator=" :  " />
-          </View>
-        ) : null}
+        {isOnline ? (
+          <>
+            <Term label={getString("promoPeriod")} text={end_date} />
+            {minimumPurchase}
+            {voucher_code ? (
+              <View style={styles.code}>
+                <VoucherCode code={voucher_code} separator=" :  " />
+              </View>
+            ) : null}
+          </>
+        ) : (
+          <>
+            {minimumPurchase}
+            <Term label={getString("promoPeriod")} text={`${start_date} - ${end_date}`} />
+          </>
+        )}
       </View>
       {item.description ? (
         <HtmlView label={promo_title} html={buildArticlePage(item.description)} style={styles.description} />
