@@ -37,8 +37,7 @@ export function reportItemRemoval(item: ProductRecord, cart: CartRecord): void {
 export function reportQuantityChange(item: ProductRecord, newQuantity: number, cart: CartRecord): void {
   const removedQuantity = (item.qty ?? 0) - newQuantity;
   if (removedQuantity > 0) {
-    const action = String(removedQuantity);
-    reportCartTap(action, item.name);
+    reportCartTap(String(removedQuantity), item.name);
     reportRemovedQuantity(item, removedQuantity, cart);
     return;
   }
@@ -46,7 +45,7 @@ export function reportQuantityChange(item: ProductRecord, newQuantity: number, c
   reportCartTap(GAEventAction.AddProductToCart, item.name);
   InsiderGateway.sendAddToCartEvent(item);
   AppsflyerGateway.sendAddToCartEvent(item, "Product", newQuantity);
-  // A typed quantity also counts as one added item.
+  // This event always reports one added item, even if the shopper has typed a larger quantity.
   const params = GTMHelper.createAddToCartParams({
     product: item,
     location: GAAction.ADD_TO_CART_ON_CART_ACTION,

@@ -41,7 +41,7 @@ const getPhoneNumber = ({ phoneCountryCode, phoneNumber }: VerifyOtpParams) => (
 /** The members who have entered their code, so that they are neither activated nor registered again. */
 export const activatedMembers = new WeakSet<TavoCustomer>();
 
-/** Does nothing if the member is already active, because the back end would reject another activation. */
+/** Skips a member who is already active, because the back end would reject another activation. */
 async function activateMember(member: TavoCustomer, activation_code: string, loginType = "") {
   if (activatedMembers.has(member)) return;
   const { mobile_country_code, mobile_number } = member;

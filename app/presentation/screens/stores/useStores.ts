@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { PageSize } from "../../../config/queryConstants";
 import { usePages } from "../../../data/usePages";
 import type { Position } from "../../../platform/position";
@@ -11,15 +10,10 @@ export function useStores(searchQuery: string, shopperPosition?: Position) {
     { searchQuery, location: shopperPosition },
     { pageSize: PageSize.DefaultStore, keepPreviousData: true },
   );
-  const { items, latestPage } = pages;
-  /** The latest page, and the search to which it belongs. */
-  const [loaded, setLoaded] = useState({ latestPage, searchQuery });
-  if (loaded.latestPage !== latestPage) setLoaded({ latestPage, searchQuery });
-
+  const isNewSearchLoading = pages.loadedArgs?.searchQuery !== searchQuery;
   return {
-    /** Empty while a new search is loading, because the title above the list already belongs to the new search. */
-    list: { ...pages, items: loaded.searchQuery === searchQuery ? items : [] },
-    /** The map shows the previous stores while a new search is loading. */
-    mapStores: items,
+    // Hide the previous stores here, because the title above the list already belongs to the new search.
+    list: { ...pages, items: isNewSearchLoading ? [] : pages.items },
+    mapStores: pages.items,
   };
 }
