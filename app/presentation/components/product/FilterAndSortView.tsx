@@ -30,7 +30,8 @@ export const FilterAndSortView = memo(function FilterAndSortView(props: SortProp
   const selectSortOrder = ({ sort_order, direction: code, title }: SortChoice) => {
     confirmSortOrder(sort_order, code, title);
     onPressSort();
-    reportFiltersAndSortOrder("Sort Selected", props.selectedFilter, props.filterGroups, title);
+    const { selectedFilter: selection, filterGroups: groups } = props;
+    reportFiltersAndSortOrder({ label: "Sort Selected", selection, groups, sortOrderName: title });
   };
 
   return (

@@ -24,13 +24,15 @@ export function getSortOrderName({ product_list_order }: FilterSelection) {
   return name && getString(name);
 }
 
+type Report = {
+  label: "Filter Selected" | "Sort Selected";
+  selection: FilterSelection;
+  groups?: readonly FilterItemModel[];
+  sortOrderName?: string;
+};
+
 /** Reports all active filters, even if the shopper has changed only one filter or the sort order. */
-export function reportFiltersAndSortOrder(
-  label: "Filter Selected" | "Sort Selected",
-  selection: FilterSelection,
-  groups?: readonly FilterItemModel[],
-  sort?: string,
-) {
+export function reportFiltersAndSortOrder({ label, selection, groups, sortOrderName }: Report) {
   const getFilterText = (field: string) => formatFilterForAnalytics(selection, field, groups);
   GTMGateway.sendNonEnhanceEcommItemEvent({
     category: "PLP Filter",
@@ -44,7 +46,7 @@ export function reportFiltersAndSortOrder(
       [GAParamKey.filterBrand]: getFilterText("brand"),
       [GAParamKey.filterWarna]: getFilterText("color"),
       [GAParamKey.filterHarga]: getFilterText("price"),
-      ...(sort && { [GAParamKey.filterSort]: sort }),
+      ...(sortOrderName && { [GAParamKey.filterSort]: sortOrderName }),
     },
   });
 }

@@ -30,7 +30,8 @@ export function FilterProductScreen({ navigation, route: { params } }: Props) {
 
   const [isApplying, setApplying] = useState(false);
   const apply = async () => {
-    reportFiltersAndSortOrder("Filter Selected", selection, groups, getSortOrderName(params.selectedFilter));
+    const sortOrderName = getSortOrderName(params.selectedFilter);
+    reportFiltersAndSortOrder({ label: "Filter Selected", selection, groups, sortOrderName });
     setApplying(true);
     if (await params.filterProduct(selection)) goBackOnce(navigation);
     else setApplying(false);

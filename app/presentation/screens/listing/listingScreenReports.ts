@@ -12,13 +12,6 @@ import { reportListedProducts, reportListingOpened } from "../../components/list
 import { isBrandPage } from "../../components/listing/listingState";
 import { clearReportedProducts, takeUnreportedProducts } from "../../components/product/useProductImpressions";
 
-/** The marketing service's names for the tabs from which shoppers open a listing. */
-const ENTRY_POINTS: Partial<Record<string, string>> = {
-  [Routes.CatalogStack]: "Category",
-  [Routes.PromoStack]: "Promotion",
-};
-const OTHER_ENTRY_POINTS = "AI";
-
 export function useReportListing(params: ListingParams, category?: CategoryRecord, products?: readonly Product[]) {
   const reportOpening = useEffectEvent(() => reportListingOpened(params.nameCategory));
   useEffect(() => {
@@ -30,21 +23,28 @@ export function useReportListing(params: ListingParams, category?: CategoryRecor
     if (products) reportListedProducts(products);
   }, [products]);
 
-  const reportCategory = useEffectEvent((record: CategoryRecord) => {
-    const entryPoint = ENTRY_POINTS[lastTappedTab.name] ?? OTHER_ENTRY_POINTS;
-    if (params.isFromBanner) {
-      InsiderGateway.sendBannerClickEvent(entryPoint, record.name ?? "");
-      InsiderGateway.sendPCPViewEvent(record, "Promotion");
-    } else {
-      const isFromBrands = lastTappedTab.name === Routes.BrandStack;
-      InsiderGateway.sendPCPViewEvent(record, isFromBrands ? "Brand" : entryPoint);
-    }
-    const { value = "", label = "" } = params.brandValue ?? {};
-    if (isBrandPage(params)) InsiderGateway.sendBrandEvent(value, label);
-  });
+  const reportCategory = useEffectEvent((record: CategoryRecord) => reportCategoryView(record, params));
   useEffect(() => {
     if (category) reportCategory(category);
   }, [category]);
+}
+
+/** The marketing service's names for the tabs from which shoppers open a listing. */
+const TAB_NAMES: Partial<Record<string, string>> = {
+  [Routes.CatalogStack]: "Category",
+  [Routes.PromoStack]: "Promotion",
+  [Routes.BrandStack]: "Brand",
+};
+const OTHER_TAB = "AI";
+
+function reportCategoryView(category: CategoryRecord, params: ListingParams) {
+  const tab = TAB_NAMES[lastTappedTab.name] ?? OTHER_TAB;
+  if (params.isFromBanner) {
+    InsiderGateway.sendBannerClickEvent(tab === "Brand" ? OTHER_TAB : tab, category.name ?? "");
+  }
+  InsiderGateway.sendPCPViewEvent(category, params.isFromBanner ? "Promotion" : tab);
+  const { value = "", label = "" } = params.brandValue ?? {};
+  if (isBrandPage(params)) InsiderGateway.sendBrandEvent(value, label);
 }
 
 export function reportProductImpressions(products: readonly Product[], title: string) {

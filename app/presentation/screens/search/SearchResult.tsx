@@ -44,19 +44,13 @@ export function SearchResult({ navigation, route: { params } }: ScreenProps<"Sea
     });
   }, [navigation, keywordSearch]);
 
-  // Show the banner for the text that the shopper typed, even after a search for a suggested keyword.
+  // After a tap on a suggested keyword, keep the banner for the text that the shopper has typed.
   const banner = useSearchBanner(typedKeyword);
+  const searchSuggestion = (keyword: string) =>
+    NavigationController.navigate(Routes.SearchKlevuResult, { ...createSearchRouteParams(keyword), typedKeyword });
+
   // The key resets the list, its filters and its order when the keyword changes.
-  return (
-    <SearchKlevuResultScreen
-      key={keywordSearch}
-      params={params}
-      banner={banner}
-      onSearch={(keyword) =>
-        NavigationController.navigate(Routes.SearchKlevuResult, { ...createSearchRouteParams(keyword), typedKeyword })
-      }
-    />
-  );
+  return <SearchKlevuResultScreen key={keywordSearch} params={params} banner={banner} onSearch={searchSuggestion} />;
 }
 
 type ResultProps = { params: SearchResultParams; banner: ReactNode; onSearch: (keyword: string) => void };
