@@ -22,9 +22,9 @@ const NO_PRODUCTS: Product[] = [];
  * empty list after an error, because recommendations are optional.
  */
 export function useRecommendations({ productList, klevuId, insiderId, product }: RecommendationSource) {
-  const fromSearchService = useLoad(getRecommendations, klevuId || undefined).data;
+  const fromSearchService = useLoad(klevuId ? getRecommendations : undefined, klevuId).data;
   const campaignSkus = useCampaignSkus(klevuId ? undefined : insiderId, product);
-  const fromCampaign = useLoad(findProductsBySkus, campaignSkus?.length ? campaignSkus : undefined).data;
+  const fromCampaign = useLoad(campaignSkus?.length ? findProductsBySkus : undefined, campaignSkus).data;
   return {
     title: fromSearchService?.title ?? "",
     products: productList ?? fromSearchService?.products ?? fromCampaign?.items ?? NO_PRODUCTS,

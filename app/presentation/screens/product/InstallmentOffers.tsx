@@ -29,10 +29,10 @@ const { KredivoIcon, AtomeIcon } = appImage.PaymentMethod;
 
 export const InstallmentOffers = memo(function InstallmentOffers({ productId }: { productId: number }) {
   const config = useAppSelector((state) => selectStoreConfig(state).data?.[0]?.extension_attributes);
-  const kredivoProductId = isFlagEnabled(config?.enable_kredivo_installment) ? productId : undefined;
-  const atomeProductId = isFlagEnabled(config?.enable_atome_installment) ? productId : undefined;
-  const kredivo = useLoad(getKredivoDetail, kredivoProductId).data;
-  const atome = useLoad(getAtomeDetail, atomeProductId).data;
+  const hasKredivo = isFlagEnabled(config?.enable_kredivo_installment);
+  const hasAtome = isFlagEnabled(config?.enable_atome_installment);
+  const kredivo = useLoad(hasKredivo ? getKredivoDetail : undefined, productId).data;
+  const atome = useLoad(hasAtome ? getAtomeDetail : undefined, productId).data;
   const [simulation, setSimulation] = useState<{ Logo: Drawing; installments: InstallmentRow[] }>();
   const kredivoPlans = useMemo(() => getSortedKredivoPlans(kredivo), [kredivo]);
   const [shortestKredivoPlan] = kredivoPlans;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { SORT_ORDER } from "../../../config/catalogConstants";
 import { useLatestRef } from "../../../data/useLatestRef";
 import { useLoad } from "../../../data/useLoad";
-import type { ProductRecord } from "../../../domain/catalog/Product";
+import type { Product, ProductRecord } from "../../../domain/catalog/Product";
 import { SuggestionHighlighter } from "../../../domain/catalog/suggestionText";
 import { NavigationController } from "../../../routing/NavigationController";
 import { openListing } from "../../../routing/openListing";
@@ -101,19 +101,18 @@ export function SearchGlobalScreen({ navigation }: ScreenProps<"SearchGlobal">) 
 }
 
 function useSearchSuggestions(text: string) {
-  const keyword = text || undefined;
-  const categoryId = keyword ? ALL_CATEGORIES : undefined;
-  const titles = useLoad(getSuggestSearchs, keyword);
-  const page = useLoad(getProductFromCatId, categoryId, FIRST_PAGE, PREVIEW_SIZE, PREVIEW_QUERY, keyword);
+  const titles = useLoad(text ? getSuggestSearchs : undefined, text);
+  const getPage = text ? getProductFromCatId : undefined;
+  const page = useLoad(getPage, ALL_CATEGORIES, FIRST_PAGE, PREVIEW_SIZE, PREVIEW_QUERY, text);
   const suggestions = useKeepPreviousData(text, titles);
   const preview = useKeepPreviousData(text, page);
 
-  const reportFoundProducts = useEffectEvent((foundSkus: string[]) =>
-    reportSearch({ keyword: text, isSuggestion: false, foundSkus }),
-  );
   const { data: listing } = page;
+  const reportFoundProducts = useEffectEvent((products: Product[]) =>
+    reportSearch({ keyword: text, isSuggestion: false, foundSkus: products.map(({ sku }) => sku) }),
+  );
   useEffect(() => {
-    if (listing) reportFoundProducts((listing.items ?? []).map(({ sku }) => sku));
+    if (listing) reportFoundProducts(listing.items ?? []);
   }, [listing]);
 
   const isNothingFound = titles.data?.length === 0 && listing?.items?.length === 0;
