@@ -191,6 +191,7 @@ function useColumnPositions() {
   const windowWidth = useWindowWidth();
   return useMemo(() => {
     const share = windowWidth / CARDS_IN_ROW;
+    // Leave less space if the cards would otherwise be narrower than `MIN_CARD_WIDTH`.
     const width = Math.max(share - SPACING_PER_CARD, Math.min(MIN_CARD_WIDTH, share - MIN_SPACING_PER_CARD));
     const gapCount = CARDS_IN_ROW - 1;
     const freeWidth = windowWidth - CARDS_IN_ROW * width;

@@ -45,6 +45,7 @@ export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["para
       setChoices((current) => ({ ...current, [field]: chosen })),
     clear() {
       setChoices({});
+      // Listings of a banner keep their sort order.
       if (!IsFromBanner) setFixed({ ...fixed, product_list_order: undefined });
     },
   };

@@ -15,36 +15,21 @@ type Props = {
   options: ProductOptions;
   isSoldOut: boolean;
   onConfirm: () => void;
-  onPressClose: () => void;
-  onPressOutside: () => void;
+  onClose: () => void;
+  onPressCloseButton: () => void;
   onOpenSizeChart?: () => void;
 };
 
-export function OptionSheet({ options, isSoldOut, onConfirm, onPressClose, onPressOutside, onOpenSizeChart }: Props) {
+export function OptionSheet({ options, isSoldOut, onConfirm, onOpenSizeChart, ...closeHandlers }: Props) {
   const { colors, colorLabel, isLoading, hasFailed, isComplete } = options;
+  const hasColors = colors.length > 0;
   return (
-    <BottomSheet
-      hasCloseButton
-      title={getString("selectColorSize")}
-      onClose={onPressOutside}
-      onPressCloseButton={onPressClose}
-    >
+    <BottomSheet {...closeHandlers} hasCloseButton title={getString("selectColorSize")}>
       <View style={[styles.options, (isLoading || hasFailed) && styles.waiting]}>
-        {isSoldOut && (
-          <View style={styles.text}>
-            <SoldOut />
-          </View>
+        {(isSoldOut || hasColors) && (
+          <View style={styles.text}>{isSoldOut ? <SoldOut /> : <ChosenColor label={colorLabel} />}</View>
         )}
-        {colors.length > 0 && (
-          <>
-            {!isSoldOut && (
-              <View style={styles.text}>
-                <ChosenColor label={colorLabel} />
-              </View>
-            )}
-            <ColorRow options={options} />
-          </>
-        )}
+        {hasColors && <ColorRow options={options} />}
         <SizeRow options={options} />
         {hasFailed && <ErrorView onRetry={options.reload} />}
         <Loading notFull loading={isLoading} />

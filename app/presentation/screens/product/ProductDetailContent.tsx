@@ -99,8 +99,8 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
           options={options}
           isSoldOut={isSoldOut}
           onConfirm={purchase.confirmSheet}
-          onPressClose={purchase.closeSheetAndReset}
-          onPressOutside={purchase.closeSheet}
+          onPressCloseButton={purchase.closeSheetAndReset}
+          onClose={purchase.closeSheet}
           onOpenSizeChart={onOpenSizeChart}
         />
       )}
