@@ -67,26 +67,28 @@ type EpicOptions<Payload, Result> = ConcurrencyOptions<Payload> & {
   followUps?: readonly (() => Action)[];
 };
 
+/**
+ * Creates an epic that calls the back end once and dispatches the outcome:
+ *
+ *     createEpic(addItemToCart, repository.addItemToCart, { queue: "cart", followUps: [getCartTotals] })
+ */
 export function createEpic<Args extends unknown[], Payload, Result>(
   request: RequestDefinition<Args, Payload, Result>,
   call: (payload: Payload, task: EpicTask) => Promise<NoInfer<Result>>,
   { unknownOutcome, beforeSuccess, followUps = [], ...options }: EpicOptions<NoInfer<Payload>, NoInfer<Result>> = {},
 ): Epic {
-  return createMultiStepEpic(
-    request,
-    async (payload, task) => {
-      const response = sendAndHandleUnknownOutcome(() => call(payload, task), unknownOutcome);
-      const outcome = await task.unlessCancelled(response).then(
-        (result) => {
-          beforeSuccess?.(result, payload);
-          return request.success(result);
-        },
-        (error) => request.failure(toAPIError(error)),
-      );
-      return [outcome, ...followUps.map((createRequest) => createRequest())];
-    },
-    options,
-  );
+  const run = async (payload: Payload, task: EpicTask): Promise<EpicActions> => {
+    const response = sendAndHandleUnknownOutcome(() => call(payload, task), unknownOutcome);
+    const outcome = await task.unlessCancelled(response).then(
+      (result) => {
+        beforeSuccess?.(result, payload);
+        return request.success(result);
+      },
+      (error) => request.failure(toAPIError(error)),
+    );
+    return [outcome, ...followUps.map((createRequest) => createRequest())];
+  };
+  return createMultiStepEpic(request, run, options);
 }
 
 function sendAndHandleUnknownOutcome<Result>(
@@ -104,6 +106,7 @@ type ListEpicOptions<Payload, Page> = ConcurrencyOptions<Payload> & {
   canLoadMore?: (page: Page, payload: Payload) => boolean;
 };
 
+/** Creates an epic for a request that loads a list page by page. `call` fetches one page. */
 export function createListEpic<
   Args extends unknown[],
   Payload extends { pageSize?: number },
@@ -115,39 +118,37 @@ export function createListEpic<
   { canLoadMore = isFullPage, ...options }: ListEpicOptions<NoInfer<Payload>, NoInfer<Page>> = {},
 ): Epic {
   const idField = request.options.list?.idField ?? "id";
-  return createMultiStepEpic(
-    request,
-    async (payload, { unlessCancelled, isNextPageRequest }) => {
-      const page = await unlessCancelled(call(payload));
-      const records = [...(page.items ?? [])] as Record<string, unknown>[];
-      const listData = DataListTransformation.transformListData(records, idField);
-      const list = { ...page, ...listData } as unknown as List;
-      return [request.success(list, { isAppend: isNextPageRequest, canLoadMore: canLoadMore(page, payload) })];
-    },
-    options,
-  );
+  const run = async (payload: Payload, { unlessCancelled, isNextPageRequest }: EpicTask): Promise<EpicActions> => {
+    const page = await unlessCancelled(call(payload));
+    const items = (page.items ?? []) as readonly Record<string, unknown>[];
+    const list = { ...page, ...DataListTransformation.transformListData(items, idField) } as unknown as List;
+    return [request.success(list, { isAppend: isNextPageRequest, canLoadMore: canLoadMore(page, payload) })];
+  };
+  return createMultiStepEpic(request, run, options);
 }
 
 export const isFullPage = ({ items = [] }: { items?: readonly unknown[] }, { pageSize }: { pageSize?: number }) =>
   pageSize !== undefined && items.length >= pageSize;
 
-/**
- * `placesOrder` marks the request that places an order. All other requests of the "cart" queue wait for a pending
- * order.
- */
-type MultiStepEpicOptions<Payload> = ConcurrencyOptions<Payload> & { placesOrder?: boolean };
+type MultiStepEpicOptions<Payload> = ConcurrencyOptions<Payload> & {
+  /** All other requests of the "cart" queue wait for a pending order. */
+  placesOrder?: boolean;
+};
 
+/** Creates an epic that dispatches several actions, or chooses them itself: first the outcome, then further requests. */
 export function createMultiStepEpic<Args extends unknown[], Payload, Result>(
   request: RequestDefinition<Args, Payload, Result>,
   run: (payload: Payload, task: EpicTask) => Promise<EpicActions>,
-  { queue, placesOrder = false, whileBusy = queue ? "wait" : "start" }: MultiStepEpicOptions<NoInfer<Payload>> = {},
+  options: MultiStepEpicOptions<NoInfer<Payload>> = {},
 ): Epic {
+  const { queue, placesOrder = false, whileBusy = queue ? "wait" : "start" } = options;
+  const mustWaitForOrder = queue === "cart" && !placesOrder;
   return {
     request,
     queue,
     whileBusy: (action) => (typeof whileBusy === "string" ? whileBusy : whileBusy(action.payload as Payload)),
     async run(action, task) {
-      if (queue === "cart" && !placesOrder) await task.unlessCancelled(waitForPendingOrder());
+      if (mustWaitForOrder) await task.unlessCancelled(waitForPendingOrder());
       return run(action.payload as Payload, task);
     },
   };

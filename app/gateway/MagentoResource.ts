@@ -15,19 +15,20 @@ function createResourceDescriptorBuilders(routes: Record<string, BackendRoute>) 
   );
 }
 
+/**
+ * For the route `["GET", "CustomerIfMember", "orders/{scope}?{query}", ["query", "scope"]]`, the returned function turns
+ * the arguments `("page=2", "mine")` into `{ Type: "customer", Path: "orders/mine?page=2" }`.
+ */
 function createResourceDescriptorBuilder([, token, path, argumentNames = findPlaceholders(path)]: BackendRoute) {
   const [memberPath, guestPath] = typeof path === "string" ? [path, path] : path;
   return (...values: unknown[]): ResourceDescriptor => {
-    const getArgument = (name: string) => values[argumentNames.indexOf(name)];
-    const isMember = getArgument("scope") === "mine" || getArgument("isMember") === true;
+    const valuesByName = Object.fromEntries(argumentNames.map((name, index) => [name, values[index]]));
+    const isMember = valuesByName.scope === "mine" || valuesByName.isMember === true;
     const tokenOfShopper = isMember ? "Customer" : "None";
-    const template = isMember ? memberPath : guestPath;
-    const filledPath = template.replace(
-      /(.){(\w+)}/g,
-      (_placeholder, precedingCharacter, name) =>
-        precedingCharacter + encodeUrlArgument(getArgument(name), precedingCharacter),
-    );
-    return { Type: AuthorizationType[token === "CustomerIfMember" ? tokenOfShopper : token], Path: filledPath };
+    return {
+      Type: AuthorizationType[token === "CustomerIfMember" ? tokenOfShopper : token],
+      Path: fillPlaceholders(isMember ? memberPath : guestPath, valuesByName),
+    };
   };
 }
 
@@ -35,18 +36,17 @@ function findPlaceholders(path: BackendRoute[2]): string[] {
   return Array.from(String(path).matchAll(/{(\w+)}/g), ([, name = ""]) => name);
 }
 
-/**
- * The character before the placeholder decides how the argument is encoded: "?" precedes a complete query, "=" a single
- * value, and "/" a segment of the path.
- */
-function encodeUrlArgument(value: unknown, precedingCharacter: string): string {
-  const text = value === undefined ? "" : String(value);
-  if (precedingCharacter === "?") return text;
-  // Servers resolve ".." to the parent path, even if it is encoded once. Encode it twice, so that the back end treats
-  // it as an unknown id.
-  if (precedingCharacter === "/" && /^\.\.?$/.test(text)) return text.replaceAll(".", "%252E");
-  // The back end expects plain commas between voucher codes.
-  return encodeURIComponent(text).replaceAll("%2C", ",");
+/** A placeholder can be a segment of the path, a value or a complete query: `orders/{id}`, `?email={email}`, `?{query}`. */
+function fillPlaceholders(path: string, values: Record<string, unknown>): string {
+  return path.replace(/([/=?]){(\w+)}/g, (_placeholder, separator, name) => {
+    const value = values[name] === undefined ? "" : String(values[name]);
+    if (separator === "?") return `?${value}`;
+    // Servers resolve ".." to the parent path, even if it is encoded once. Encode it twice, so that the back end treats
+    // it as an unknown id.
+    if (separator === "/" && /^\.\.?$/.test(value)) return `/${value.replaceAll(".", "%252E")}`;
+    // The back end expects plain commas between voucher codes.
+    return separator + encodeURIComponent(value).replaceAll("%2C", ",");
+  });
 }
 
 type PlaceholderNames<Path> = Path extends `${string}{${infer Name}}${infer Rest}`

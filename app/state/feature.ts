@@ -1,5 +1,5 @@
-// A feature is a table of requests. Each row defines the action types, the action creators, the slice and the selector
-// of one request.
+// A feature is a table of request definitions. From each definition follow the action types, the action creators, the
+// slice and the selector of one request.
 
 import { combineReducers, type Reducer } from "redux";
 import type { ListData } from "../gateway/DataListTransformation";
@@ -10,7 +10,7 @@ export const SIGNED_OUT = "REFRESH_PROFILE";
 export const PAGE_FIELDS = ["search_criteria", "total_count"] as const;
 
 type Transition = "request" | "success" | "page" | "failure" | "reset";
-type TransitionHandler = (state: SliceState, action: Action) => SliceState;
+type TransitionReducer = (state: SliceState, action: Action) => SliceState;
 
 export type ListOptions = {
   loadMoreType: string;
@@ -66,22 +66,21 @@ export type RequestDefinition<Args extends unknown[], Payload, Result> = Request
     success(result: Result, params?: ListParams): Action;
     failure(error: unknown): Action;
     reset(): Action;
-    loadMore: Result extends ListData<unknown> ? RequestCreator<Args, Payload, Result> : never;
+    loadMore: LoadMore<Args, Payload, Result>;
     withArguments<NewArgs extends unknown[]>(
       getPayload: (...args: NewArgs) => Payload,
     ): RequestDefinition<NewArgs, Payload, Result>;
   };
 
+type LoadMore<Args extends unknown[], Payload, Result> =
+  Result extends ListData<unknown> ? RequestCreator<Args, Payload, Result> : never;
+
 type PayloadArguments<Payload> = undefined extends Payload ? [payload?: Payload] : [payload: Payload];
 
 /** If `sliceKey` is missing, the response isn't stored in the state. */
 export function defineRequest<Payload, Result>(type: string, sliceKey?: string, options: RequestOptions = {}) {
-  return createRequestDefinition<PayloadArguments<Payload>, Payload, Result>(
-    type,
-    sliceKey,
-    options,
-    (...args) => args[0] as Payload,
-  );
+  const getPayload = (...args: PayloadArguments<Payload>) => args[0] as Payload;
+  return createRequestDefinition<PayloadArguments<Payload>, Payload, Result>({ type, sliceKey, options, getPayload });
 }
 
 export function defineMemberRequest<Payload, Result>(type: string, sliceKey?: string, options: RequestOptions = {}) {
@@ -99,24 +98,27 @@ export function defineLocalState<Args extends unknown[], Data>(
   return Object.assign(actionCreator, { sliceKey, options, transitions: { [type]: transition } });
 }
 
-/** `path` is the path of the feature's slices in the state, such as "catalogReducers.productReducers". */
-export function defineFeatureState<const Path extends string, Rows extends Record<string, SliceDefinition>>(
+/**
+ * Creates the selectors and the reducer of a feature. For example, with the path "cartReducers", the definition
+ * `getCart: defineRequest("GET_CART", "getCartReducer")` creates the selector `select.getCart`, which reads the slice
+ * `state.cartReducers.getCartReducer`.
+ */
+export function defineFeatureState<const Path extends string, Requests extends Record<string, SliceDefinition>>(
   path: Path,
-  rows: Rows,
+  requests: Requests,
 ) {
-  const rowsBySlice: Record<string, SliceDefinition[]> = {};
   const select: Record<string, (state: unknown) => unknown> = {};
-  for (const [name, row] of Object.entries(rows)) {
-    const { sliceKey } = row;
+  const requestsBySlice: Record<string, SliceDefinition[]> = {};
+  for (const [name, request] of Object.entries(requests)) {
+    const { sliceKey } = request;
     if (!sliceKey) continue;
-    rowsBySlice[sliceKey] = [...(rowsBySlice[sliceKey] ?? []), row];
     const keys = [...path.split("."), sliceKey];
     select[name] = (state) => getNestedValue(state, keys);
+    requestsBySlice[sliceKey] = [...(requestsBySlice[sliceKey] ?? []), request];
   }
-  const reducers = Object.fromEntries(
-    Object.entries(rowsBySlice).map(([sliceKey, sliceRows]) => [sliceKey, createSliceReducer(sliceRows)]),
-  );
-  return { creators: rows, select: select as Selectors<Path, Rows>, reducer: combineReducers(reducers) };
+  const reducers: Record<string, Reducer<SliceState, Action>> = {};
+  for (const [sliceKey, sharing] of Object.entries(requestsBySlice)) reducers[sliceKey] = createSliceReducer(sharing);
+  return { creators: requests, select: select as Selectors<Path, Requests>, reducer: combineReducers(reducers) };
 }
 
 const getNestedValue = (state: unknown, keys: readonly string[]): unknown =>
@@ -126,10 +128,10 @@ type StateAt<Path extends string> = Path extends `${infer Top}.${infer Rest}`
   ? { [Key in Top]: StateAt<Rest> }
   : { [Key in Path]: Record<string, SliceState> };
 
-type Selectors<Path extends string, Rows> = {
-  [Name in keyof Rows]: (
+type Selectors<Path extends string, Requests> = {
+  [Name in keyof Requests]: (
     state: StateAt<Path>,
-  ) => Rows[Name] extends { readonly slice?: infer Slice } ? NonNullable<Slice> : never;
+  ) => Requests[Name] extends { readonly slice?: infer Slice } ? NonNullable<Slice> : never;
 };
 
 function createActionCreator<Args extends unknown[]>(type: string, getPayload: (...args: Args) => unknown) {
@@ -140,13 +142,21 @@ function createActionCreator<Args extends unknown[]>(type: string, getPayload: (
   return Object.assign(createAction, { type });
 }
 
-function createRequestDefinition<Args extends unknown[], Payload, Result>(
-  type: string,
-  sliceKey: string | undefined,
-  options: RequestOptions,
-  getPayload: (...args: Args) => Payload,
-): RequestDefinition<Args, Payload, Result> {
-  const { list, failureType = `${type}_FAILURE`, resetType = `CLEAR_${type}` } = options;
+type RequestParts<Args extends unknown[], Payload> = {
+  type: string;
+  sliceKey?: string;
+  options: RequestOptions;
+  getPayload: (...args: Args) => Payload;
+};
+
+/** From the type "GET_CART" follow the types "GET_CART_SUCCESS", "GET_CART_FAILURE" and "CLEAR_GET_CART". */
+function createRequestDefinition<Args extends unknown[], Payload, Result>({
+  type,
+  sliceKey,
+  options,
+  getPayload,
+}: RequestParts<Args, Payload>): RequestDefinition<Args, Payload, Result> {
+  const { list, failureType = `${type}_FAILURE`, resetType = `CLEAR_${type}`, extraTransitions } = options;
   const successType = `${type}_SUCCESS`;
   const transitions: Record<string, Transition> = {
     [type]: "request",
@@ -154,59 +164,58 @@ function createRequestDefinition<Args extends unknown[], Payload, Result>(
     [successType]: list ? "page" : "success",
     [failureType]: "failure",
     [resetType]: "reset",
-    ...options.extraTransitions,
+    ...extraTransitions,
   };
   return Object.assign(createActionCreator(type, getPayload), {
-    successType,
-    success: (payload: Result, params?: ListParams) => ({ type: successType, payload, ...(params && { params }) }),
-    failure: (error: unknown) => ({ type: failureType, error }),
-    reset: () => ({ type: resetType }),
-    loadMore: (list && createActionCreator(list.loadMoreType, getPayload)) as RequestDefinition<
-      Args,
-      Payload,
-      Result
-    >["loadMore"],
-    withArguments: <NewArgs extends unknown[]>(getNewPayload: (...args: NewArgs) => Payload) =>
-      createRequestDefinition<NewArgs, Payload, Result>(type, sliceKey, options, getNewPayload),
     sliceKey,
     options,
     transitions,
+    successType,
+    success: (payload: Result, params?: ListParams) => ({ type: successType, payload, params }),
+    failure: (error: unknown) => ({ type: failureType, error }),
+    reset: () => ({ type: resetType }),
+    loadMore: (list && createActionCreator(list.loadMoreType, getPayload)) as LoadMore<Args, Payload, Result>,
+    withArguments: <NewArgs extends unknown[]>(getNewPayload: (...args: NewArgs) => Payload) =>
+      createRequestDefinition<NewArgs, Payload, Result>({ type, sliceKey, options, getPayload: getNewPayload }),
   });
 }
 
-function createSliceReducer(rows: readonly SliceDefinition[]): Reducer<SliceState, Action> {
-  const handlers: Record<string, TransitionHandler> = {};
-  for (const { options, transitions } of rows) {
-    const rowHandlers = createStateTransitionHandlers(options);
-    for (const [type, transition] of Object.entries(transitions)) handlers[type] = rowHandlers[transition];
-    if (options.isMemberData || options.isSecret) handlers[SIGNED_OUT] = rowHandlers.reset;
+/** Several requests can share a slice. For example, both loading and saving the profile update it. */
+function createSliceReducer(requests: readonly SliceDefinition[]): Reducer<SliceState, Action> {
+  const reducersByActionType: Record<string, TransitionReducer> = {};
+  for (const { options, transitions } of requests) {
+    const reducers = createTransitionReducers(options);
+    for (const [type, transition] of Object.entries(transitions)) reducersByActionType[type] = reducers[transition];
+    if (options.isMemberData || options.isSecret) reducersByActionType[SIGNED_OUT] = reducers.reset;
   }
-  const initialState = createInitialState(rows[0]?.options);
-  return (state = initialState, action) => handlers[action.type]?.(state, action) ?? state;
+  const initialState = createInitialState(requests[0]?.options);
+  return (state = initialState, action) => reducersByActionType[action.type]?.(state, action) ?? state;
 }
 
 const createInitialState = (options?: RequestOptions) =>
   options?.list?.startsEmpty ? ReducerHelper.baseListReducer() : ReducerHelper.baseReducer();
 
-function createStateTransitionHandlers(options: RequestOptions): Record<Transition, TransitionHandler> {
+function createTransitionReducers(options: RequestOptions): Record<Transition, TransitionReducer> {
+  const { isSecret, clearOnNewPayload, clearOnNotFound, list } = options;
   return {
-    request: (state, action) => {
+    request(state, action) {
       const next = ReducerHelper.baseProcessRequest(state, action);
-      if (options.isSecret) return { ...next, params: undefined };
-      const isDataOutdated = options.clearOnNewPayload && action.payload !== state.params;
+      if (isSecret) return { ...next, params: undefined };
+      const isDataOutdated = clearOnNewPayload && action.payload !== state.params;
       return isDataOutdated ? { ...next, data: undefined } : next;
     },
     success: ReducerHelper.baseProcessSuccess,
-    page: (state, action) => {
-      const next = ReducerHelper.baseProcessForListSuccess(state, action, action.params?.isAppend === true);
+    page(state, action) {
+      const isAppend = action.params?.isAppend === true;
+      const next = ReducerHelper.baseProcessForListSuccess(state, action, isAppend);
+      // `next.data` has the items of all pages. The fields that describe the whole list come from the new page.
       const page = action.payload as Record<string, unknown> | undefined;
-      const pageFields = options.list?.pageFields ?? PAGE_FIELDS;
-      const fields = Object.fromEntries(pageFields.map((field) => [field, page?.[field]]));
-      return { ...next, data: { ...(next.data as object), ...fields } };
+      const listFields = (list?.pageFields ?? PAGE_FIELDS).map((name) => [name, page?.[name]]);
+      return { ...next, data: { ...(next.data as object), ...Object.fromEntries(listFields) } };
     },
-    failure: (state, action) => {
+    failure(state, action) {
       const next = ReducerHelper.baseProcessFailed(state, action);
-      const isRecordGone = options.clearOnNotFound && next.error?.status === 404;
+      const isRecordGone = clearOnNotFound && next.error?.status === 404;
       return isRecordGone ? { ...next, data: undefined } : next;
     },
     reset: () => createInitialState(options),
