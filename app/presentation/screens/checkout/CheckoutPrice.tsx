@@ -14,40 +14,37 @@ type Props = {
 };
 
 export function CheckoutPrice({ cart, totals }: Props) {
-  const cartPrices = new CartHelper(cart);
-  const checkoutPrices = totals && new CheckoutHelper(totals);
-  const prices = checkoutPrices ?? cartPrices;
-  const cartSubtotal = cart ? formatRupiah(cart.subtotal || cart.grand_total) : "";
-  // `totalBasePrice` is the subtotal in `CheckoutHelper`, but the amount to pay in `CartHelper`.
-  const subtotal = checkoutPrices?.totalBasePrice ?? cartSubtotal;
-  const total = checkoutPrices?.finalAmount ?? cartPrices.totalBasePrice;
+  const subtotal = totals ? totals.base_subtotal : cart?.subtotal || cart?.grand_total;
+  const amountToPay = totals ? totals.base_grand_total : cart?.grand_total;
   const vouchers = (cart?.discount_detail ?? []).map(({ code, title }) => code || title || "");
-  const shippingAmount = checkoutPrices?.hasShippingAmount ? checkoutPrices.shippingAmount : "";
-  // Until the discount on the delivery is known, its row is visible without an amount.
+  // The cart already has the discount and the fee. The other amounts stay empty until the totals are loaded.
+  const checkoutPrices = new CheckoutHelper(totals);
+  const cartPrices = totals ? checkoutPrices : new CartHelper(cart);
   const showsShippingDiscount = !totals || Boolean(totals.shipping_discount_amount);
   return (
     <ChildContainerView title={getString("shoppingDetail")} titleWeight="700">
-      <DetailRow label={getString("totalHarga")} value={subtotal} />
+      <DetailRow label={getString("totalHarga")} value={formatKnownAmount(subtotal)} />
       <RowDivider />
-      {prices.hasPromoDiscount() && (
-        <DiscountRow valueWeight="700" label={getString("totalPromo")} amount={prices.totalPromo} />
+      {cartPrices.hasPromoDiscount() && (
+        <DiscountRow valueWeight="700" label={getString("totalPromo")} amount={cartPrices.totalPromo} />
       )}
       <TextChips texts={vouchers} />
-      <DetailRow label={getString("delivery")} value={shippingAmount} />
-      <PlatformFeeRow fee={prices} />
+      <DetailRow
+        label={getString("delivery")}
+        value={checkoutPrices.hasShippingAmount ? checkoutPrices.shippingAmount : ""}
+      />
+      <PlatformFeeRow fee={cartPrices} />
       {showsShippingDiscount && (
-        <DiscountRow
-          valueWeight="700"
-          label={getString("discountShipping")}
-          amount={checkoutPrices?.discountShipping ?? ""}
-        />
+        <DiscountRow valueWeight="700" label={getString("discountShipping")} amount={checkoutPrices.discountShipping} />
       )}
-      {checkoutPrices?.hasTavoPointApplied() && (
+      {checkoutPrices.hasTavoPointApplied() && (
         <DiscountRow valueWeight="700" label={getString("rewardPoint")} amount={checkoutPrices.tavoRewardAmount} />
       )}
       <RowDivider />
-      <DetailRow weight="600" label={getString("total")} value={total} />
-      <DetailRow weight="600" label={getString("saveMoney")} value={checkoutPrices?.totalSaved ?? ""} />
+      <DetailRow weight="600" label={getString("total")} value={formatKnownAmount(amountToPay)} />
+      <DetailRow weight="600" label={getString("saveMoney")} value={checkoutPrices.totalSaved} />
     </ChildContainerView>
   );
 }
+
+const formatKnownAmount = (amount?: number) => (amount === undefined ? "" : formatRupiah(amount));

@@ -12,6 +12,7 @@ import { CartPromoView } from "../../components/cart/CartPromoView";
 import { CartRemovalDialog } from "../../components/cart/CartRemovalDialog";
 import { Loading } from "../../components/feedback/Loading";
 import { dismissKeyboardOnDrag } from "../../components/form/dismissKeyboardOnDrag";
+import { getConsentError } from "../../components/member/memberFieldErrors";
 import { RowDivider } from "../../components/order/OrderParts";
 import { CheckoutCartView } from "./CheckoutCartView";
 import { CheckoutFooterView } from "./CheckoutFooterView";
@@ -125,7 +126,7 @@ function Checkout() {
               <TermsAndConditionView
                 isMember={isMember}
                 hasAccepted={hasAcceptedTerms}
-                showsError={showsConsentError}
+                errorMessage={showsConsentError ? getConsentError(hasAcceptedTerms) : undefined}
                 onChange={(isTicked) => {
                   setTickedTerms(isTicked);
                   setShowsConsentError(false);

@@ -7,18 +7,17 @@ import { Checkbox } from "../../components/form/Checkbox";
 import { FieldError } from "../../components/form/FieldError";
 import { useFieldErrorProps } from "../../components/form/useFieldError";
 import { TermsLinks } from "../../components/member/ConsentField";
-import { getConsentError } from "../../components/member/memberFieldErrors";
 
 type Props = {
   /** Members see no checkbox, because they accepted the terms when they registered. */
   isMember: boolean;
   hasAccepted: boolean;
-  showsError: boolean;
+  errorMessage?: string;
   onChange: (hasAccepted: boolean) => void;
 };
 
-export function TermsAndConditionView({ isMember, hasAccepted, showsError, onChange }: Props) {
-  const { invalidProps, errorProps } = useFieldErrorProps(showsError ? getConsentError(hasAccepted) : undefined);
+export function TermsAndConditionView({ isMember, hasAccepted, errorMessage, onChange }: Props) {
+  const { invalidProps, errorProps } = useFieldErrorProps(errorMessage);
   return (
     <View style={styles.block}>
       <View style={styles.row}>

@@ -25,17 +25,15 @@ type Checkout = EvaluatedChoice & {
 };
 
 export function findCheckoutProblem(checkout: Checkout): CheckoutProblem | undefined {
-  const { type, address, cartTotals, method, amount } = checkout;
-  if (CartHelper.getSoldOutItems(cartTotals?.items).length > 0) {
-    return { section: "soldOut", hint: getString("removeSoldOut") };
-  }
-  if (cartTotals && CartHelper.getItemsInStock(cartTotals.items).length === 0)
-    return { section: "order", hint: getString("cartEmptyMessage") };
+  const { type, address, destinationError, cartTotals, method, amount } = checkout;
   const isPickup = type === PAYMENT_TYPE.CLICK_AND_COLLECT;
+  const hasSoldOutItems = CartHelper.getSoldOutItems(cartTotals?.items).length > 0;
+  const isCartEmpty = cartTotals && CartHelper.getItemsInStock(cartTotals.items).length === 0;
+  if (hasSoldOutItems) return { section: "soldOut", hint: getString("removeSoldOut") };
+  if (isCartEmpty) return { section: "order", hint: getString("cartEmptyMessage") };
   if (!address) return { section: "delivery", hint: getString(isPickup ? "chooseStoreFirst" : "noAddress") };
-  if (checkout.destinationError) {
-    return { section: isPickup ? "store" : "delivery", hint: getString("checkDestination") };
-  }
+  if (destinationError) return { section: isPickup ? "store" : "delivery", hint: getString("checkDestination") };
   if (!method) return { section: "order", hint: getString("chooseMethodFirst") };
-  return getPaymentMethodError(checkout, amount) ? { section: "order", hint: getString("checkMethod") } : undefined;
+  if (getPaymentMethodError(checkout, amount)) return { section: "order", hint: getString("checkMethod") };
+  return undefined;
 }

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent } from "react";
 import { useRemovePointsFromCart } from "../../../data/checkout/orderProgress";
 import { updateCheckoutChoices } from "../../../data/checkoutChoices";
 import { sendRequest } from "../../../data/sendRequest";
@@ -10,14 +10,10 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
 /**
  * Lets members pay a part of the order with points. Leaving the checkout removes the points, but reloading the page
- * doesn't.
+ * doesn't. `isChosen` is the shopper's last choice, which the back end may not have applied yet.
  */
-export function useLoyaltyPoints(savedChoice: boolean | undefined, recalculateTotal: () => void) {
-  const [isChosen, setChosen] = useState(savedChoice);
-  const saveChoice = (isUsed?: boolean) => {
-    setChosen(isUsed);
-    updateCheckoutChoices({ usesPoints: isUsed });
-  };
+export function useLoyaltyPoints(isChosen: boolean | undefined, recalculateTotal: () => void) {
+  const saveChoice = (usesPoints?: boolean) => updateCheckoutChoices({ usesPoints });
   const handleError = ({ message }: APIError) => {
     saveChoice(undefined);
     DropDownHolder.showErrorAlert(message);
@@ -25,21 +21,20 @@ export function useLoyaltyPoints(savedChoice: boolean | undefined, recalculateTo
     recalculateTotal();
   };
   const { send, isBusy } = useSend(applyLoyaltyPoint, { success: recalculateTotal, error: handleError });
-
   const removePoints = useRemovePointsFromCart();
-  // An earlier visit may have left points in the cart, so remove them if they aren't chosen.
-  const applySavedChoice = useEffectEvent(() => {
-    if (savedChoice) sendRequest(applyLoyaltyPoint, true).catch(handleError);
+
+  const handleOpened = useEffectEvent(() => {
+    if (isChosen) sendRequest(applyLoyaltyPoint, true).catch(handleError);
+    // An earlier visit may have left points in the cart.
     else removePoints();
   });
-  useEffect(() => applySavedChoice(), []);
+  useEffect(() => handleOpened(), []);
   useOnScreenRemoved(() => {
     const areRemoved = removePoints();
     if (areRemoved && isChosen) saveChoice(undefined);
   });
 
   return {
-    /** The shopper's last choice, which the back end may not have applied yet. */
     isChosen,
     setUsed(isUsed: boolean) {
       saveChoice(isUsed);

@@ -20,10 +20,9 @@ type Props = { address?: Address; errorMessage?: string; onChange: (address: Add
 
 /** Members choose an address from their address book. Guests enter one for this order only. */
 export function CheckoutAddressView({ address, errorMessage, onChange }: Props) {
-  const isMember = useSignedIn();
   const countries = useAppSelector((state) => selectCountryCode(state).data);
   const hasProfile = useAppSelector((state) => Boolean(selectCustomer(state).data));
-  const isLoadingProfile = isMember && !hasProfile;
+  const isLoadingProfile = useSignedIn() && !hasProfile;
   const openAddressForm = () =>
     NavigationController.navigate(Routes.AddNewAddress, { onCreateAddressSuccess: onChange });
   const chooseLink = (
@@ -32,19 +31,20 @@ export function CheckoutAddressView({ address, errorMessage, onChange }: Props) 
       onPress={() => openAddressSelection({ address, onChange })}
     />
   );
+  if (!address && isLoadingProfile) {
+    return (
+      <ChildContainerView title={getString("shippingAddress")}>
+        <View style={styles.loading}>
+          <ProfilePlaceholder />
+        </View>
+      </ChildContainerView>
+    );
+  }
   if (!address) {
     return (
       <ChildContainerView title={getString("shippingAddress")} action={errorMessage && chooseLink}>
-        {isLoadingProfile ? (
-          <View style={styles.loading}>
-            <ProfilePlaceholder />
-          </View>
-        ) : (
-          <>
-            {errorMessage ? <FieldError text={errorMessage} /> : <TextPrimary>{getString("addAddress")}</TextPrimary>}
-            <AddButton title={getString("addFirstAddress")} style={styles.add} onPress={openAddressForm} />
-          </>
-        )}
+        {errorMessage ? <FieldError text={errorMessage} /> : <TextPrimary>{getString("addAddress")}</TextPrimary>}
+        <AddButton title={getString("addFirstAddress")} style={styles.add} onPress={openAddressForm} />
       </ChildContainerView>
     );
   }

@@ -24,6 +24,7 @@ type Props = {
   onChoose: (storeCode: string) => void;
 };
 
+/** `errorMessage` belongs to the chosen store, or to the whole list if no store is chosen. */
 export const CheckoutStoreView = ({ stores, chosen, chosenRef, errorMessage, isLoading, onRetry, onChoose }: Props) => (
   <ChildContainerView title={`${getString("select")} ${getString("store")}`}>
     {!chosen && <FieldError text={errorMessage} />}
@@ -32,16 +33,19 @@ export const CheckoutStoreView = ({ stores, chosen, chosenRef, errorMessage, isL
         {isLoading ? <Loading notFull loading /> : <ErrorView onRetry={onRetry} />}
       </View>
     )}
-    {stores?.map((store) => (
-      <StoreRow
-        key={store.source_code}
-        ref={store === chosen ? chosenRef : undefined}
-        store={store}
-        isChosen={store === chosen}
-        errorMessage={store === chosen ? errorMessage : undefined}
-        onChoose={() => onChoose(store.source_code)}
-      />
-    ))}
+    {stores?.map((store) => {
+      const isChosen = store === chosen;
+      return (
+        <StoreRow
+          key={store.source_code}
+          ref={isChosen ? chosenRef : undefined}
+          store={store}
+          isChosen={isChosen}
+          errorMessage={isChosen ? errorMessage : undefined}
+          onChoose={() => onChoose(store.source_code)}
+        />
+      );
+    })}
     <MoreStoresNote />
   </ChildContainerView>
 );

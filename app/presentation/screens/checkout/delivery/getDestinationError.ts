@@ -15,9 +15,11 @@ type Destination = {
 export function getDestinationError({ type, address, dialCode, delivery }: Destination): string | undefined {
   if (!address) return undefined;
   const isPickup = type === PAYMENT_TYPE.CLICK_AND_COLLECT;
+  const { telephone, postcode = "", street, city, custom_attributes } = address;
+  const isPhoneValid = isPickup || Utilities.validatePhoneFormat(telephone, dialCode);
+  const isShortEnough = Utilities.validateAddress({ street, city, custom_attributes });
   if (delivery?.isAvailable === false) return getString(isPickup ? "notInStore" : "addressNotAvailable");
-  if (!isPickup && !Utilities.validatePhoneFormat(address.telephone, dialCode)) return getString("phoneError");
-  if (!Utilities.validatePostcode(address.postcode ?? "")) return getString("postCodeWarning");
-  const { street, city, custom_attributes } = address;
-  return Utilities.validateAddress({ street, city, custom_attributes }) ? undefined : getString("addressWarning");
+  if (!isPhoneValid) return getString("phoneError");
+  if (!Utilities.validatePostcode(postcode)) return getString("postCodeWarning");
+  return isShortEnough ? undefined : getString("addressWarning");
 }

@@ -38,7 +38,7 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
   const needsReport = isOrderAccepted && params.productList !== undefined;
   useReportPurchase(needsReport ? order : undefined, params);
   useRedirectGuestsToOrderSearch(isGuestEmailMissing && !hasCheckoutData);
-  useReopenOrderAfterRestart(params, instructions);
+  useReopenOrderAfterRestart(params, instructions?.isPaymentDue);
   useRefreshMemberData({
     hasNewCard: isMember && params.refreshCard,
     hasReturnedPoints: isMember && hasPaymentFailed,

@@ -1,5 +1,6 @@
 import { StyleSheet } from "react-native";
 import { useAppSelector } from "../../../../data/store";
+import { formatRupiah } from "../../../../domain/formatRupiah";
 import type { Order } from "../../../../domain/order/orderRecords";
 import type { PaymentInstructions } from "../../../../domain/payment/paymentInstructions";
 import { PAYMENT_METHOD_CODE, PAYMENT_TYPE } from "../../../../domain/payment/paymentMethods";
@@ -62,7 +63,7 @@ export function FinalInformationView(props: Props) {
         />
       )}
       {paymentState !== "failed" && <EarnedPointsStrip order={order} />}
-      {showsHowToPay && <PaymentDetails order={order} instructions={instructions} />}
+      {showsHowToPay && <PaymentDetails total={formatRupiah(order.grand_total)} instructions={instructions} />}
       {showsHowToPay && (
         <NoticeBox
           orderToConfirm={code === PAYMENT_METHOD_CODE.BANK_TRANSFER ? order : undefined}

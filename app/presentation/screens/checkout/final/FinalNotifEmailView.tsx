@@ -13,22 +13,26 @@ type Props = {
   pickup?: { storeName?: string; orderedAt?: string };
 };
 
-/** Shows which address will receive the next e-mail, or where and when the shopper can collect the order. */
-export const FinalNotifEmailView = ({ email, textAfterEmail = "regardInstruction", pickup }: Props) => {
-  const emailOrStore = pickup ? pickup.storeName : email;
-  if (!emailOrStore) return null;
-  const [before, after] = pickup
-    ? [`${getString("receiveAtStore")}\n`, `\n${formatPickupTime(pickup.orderedAt)}`]
-    : [`${getString("receiveAnEmailNoti")} `, ` ${getString(textAfterEmail)}`];
-  const highlightedText = `${emailOrStore},`;
+/** Shows where and when the shopper can collect the order. For a delivery, shows who will receive the next e-mail. */
+export function FinalNotifEmailView({ email, textAfterEmail = "regardInstruction", pickup }: Props) {
+  if (pickup) {
+    const pickupTime = `\n${formatPickupTime(pickup.orderedAt)}`;
+    return <Note before={`${getString("receiveAtStore")}\n`} name={pickup.storeName} after={pickupTime} />;
+  }
+  return <Note before={`${getString("receiveAnEmailNoti")} `} name={email} after={` ${getString(textAfterEmail)}`} />;
+}
+
+function Note({ before, name, after }: { before: string; name?: string; after: string }) {
+  if (!name) return null;
+  const highlightedName = `${name},`;
   return (
     <TextPrimary style={styles.text}>
       {before}
-      <TextPrimary fontWeight="600">{highlightedText}</TextPrimary>
+      <TextPrimary fontWeight="600">{highlightedName}</TextPrimary>
       {after}
     </TextPrimary>
   );
-};
+}
 
 /** The text contains "tomorrow" on the day of the order. Later it contains the date of the pickup. */
 function formatPickupTime(orderedAt?: string): string {

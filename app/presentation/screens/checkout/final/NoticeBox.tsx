@@ -17,7 +17,6 @@ type Props = {
 
 /** Warns that the order will be cancelled if it isn't paid in time. */
 export function NoticeBox({ orderToConfirm, onTransferReported }: Props) {
-  // Don't close this screen, because the shopper needs its account numbers for the transfer.
   const openConfirmation = (itemCard: Order) =>
     NavigationController.navigate(Routes.PaymentConfirmation, { itemCard, onPress: onTransferReported });
   return (

@@ -1,7 +1,5 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { OrderHelper } from "../../../../domain/order/OrderHelper";
-import type { Order } from "../../../../domain/order/orderRecords";
 import type { PaymentInstructions } from "../../../../domain/payment/paymentInstructions";
 import { PAYMENT_METHOD_CODE } from "../../../../domain/payment/paymentMethods";
 import { INSTRUCTION_BANK_LIST } from "../../../../domain/payment/receivingBanks";
@@ -15,10 +13,10 @@ import { RowDivider } from "../../../components/order/OrderParts";
 import { CopyButton } from "../../../components/payment/CopyButton";
 import { QrisCode } from "../../../components/payment/QrisCode";
 
-type Props = { order: Order; instructions: PaymentInstructions };
+type Props = { total: string; instructions: Partial<PaymentInstructions> };
 
-export function PaymentDetails({ order, instructions: { code, paymentNumber, logo, billerCode, qrCode } }: Props) {
-  const total = new OrderHelper(order).grand_total;
+/** Shows everything that the shopper must enter to pay, such as the amount and the account number. */
+export function PaymentDetails({ total, instructions: { code, paymentNumber, logo, billerCode, qrCode } }: Props) {
   const amount = <Row isAmount label={getString("total")} value={total} />;
   // Show the payment code above the amount, because the cashier needs the code first.
   const isPaidInStore = code === PAYMENT_METHOD_CODE.CONVENIENCE_STORE;

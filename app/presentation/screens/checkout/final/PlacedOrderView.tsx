@@ -1,7 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { AUTHEN_TYPE } from "../../../../config/memberConstants";
 import { formatRupiah } from "../../../../domain/formatRupiah";
-import { getPaymentInstructions } from "../../../../domain/payment/paymentInstructions";
 import { PAYMENT_METHOD_CODE } from "../../../../domain/payment/paymentMethods";
 import { NavigationController } from "../../../../routing/NavigationController";
 import { Routes } from "../../../../routing/Routes";
@@ -28,7 +27,6 @@ export function PlacedOrderView({ placedOrder, isLoading, isSignInNeeded, onRetr
   const { orderId, guestEmail, paymentMethod, total } = placedOrder;
   // Show the account numbers for bank transfers before the order is loaded, because they are the same for all orders.
   const isBankTransfer = paymentMethod?.code === PAYMENT_METHOD_CODE.BANK_TRANSFER;
-  const knownOrder = { entity_id: Number(orderId), grand_total: total, payment: { method: paymentMethod?.code } };
   const problemKey = isSignInNeeded ? "signInForOrderDetails" : "orderDetailsNotLoaded";
   return (
     <ResultCard state="waiting" title={getString("orderPlaced")}>
@@ -38,7 +36,7 @@ export function PlacedOrderView({ placedOrder, isLoading, isSignInNeeded, onRetr
         <DetailRow label={getString("paymentMethod")} value={paymentMethod?.title ?? ""} />
         {!isBankTransfer && total !== undefined && <DetailRow label={getString("total")} value={formatRupiah(total)} />}
       </View>
-      {isBankTransfer && <PaymentDetails order={knownOrder} instructions={getPaymentInstructions(knownOrder)} />}
+      {isBankTransfer && <PaymentDetails total={formatRupiah(total)} instructions={{ code: paymentMethod.code }} />}
       <FinalNotifEmailView email={guestEmail} />
       {!isLoading && (
         <BlackButton

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent } from "react";
 import { deleteSavedOrder, saveOrder } from "../../../../data/checkout/savedOrders";
-import type { PaymentInstructions } from "../../../../domain/payment/paymentInstructions";
 import { getPaymentMethodDetails } from "../../../../domain/payment/paymentMethodDetails";
 import type { PlacedOrder } from "../../../../routing/routeParams";
 import { useOnScreenRemoved } from "../../../components/base/useOnScreenRemoved";
@@ -9,12 +8,12 @@ const TIME_TO_SEE_ORDER_MS = 1000;
 
 /**
  * Saves the order while its screen is open, so that the next app launch opens the screen again. Phones can end the
- * application while the shopper pays in the bank's application.
+ * application while the shopper pays in the bank's application. `isPaymentDue` is undefined until the order is loaded.
  */
-export function useReopenOrderAfterRestart(order: PlacedOrder, instructions?: PaymentInstructions): void {
+export function useReopenOrderAfterRestart(order: PlacedOrder, isPaymentDue?: boolean): void {
   const { paymentMethod, guestEmail } = order;
-  const isLoaded = instructions !== undefined;
-  const isSettled = isLoaded && !instructions.isPaymentDue;
+  const isLoaded = isPaymentDue !== undefined;
+  const isSettled = isPaymentDue === false;
 
   const save = useEffectEvent((state: "open" | "closed") => {
     // Leave out the products after the order is loaded. If they were saved, the purchase would be reported again after
@@ -30,16 +29,14 @@ export function useReopenOrderAfterRestart(order: PlacedOrder, instructions?: Pa
     if (!isSettled || guestEmail) return;
     const timer = setTimeout(() => deleteSavedOrder(order), TIME_TO_SEE_ORDER_MS);
     return () => clearTimeout(timer);
-  }, [paymentMethod, isSettled, isLoaded]);
+  }, [paymentMethod, isPaymentDue]);
 
   useOnScreenRemoved((wasInFront) => {
     if (!paymentMethod) return;
-    if (isSettled) return deleteSavedOrder(order);
-    // If another screen was on top, the shopper hasn't closed the order's screen. Leave the unpaid order saved, so that
-    // the next app launch opens it.
-    if (!wasInFront) return;
+    // If another screen was on top, the shopper hasn't closed the unpaid order, so the next app launch opens it again.
+    if (!isSettled && !wasInFront) return;
     const canReturnFromProvider = getPaymentMethodDetails(paymentMethod.code).paidVia !== undefined;
-    if (canReturnFromProvider) save("closed");
+    if (!isSettled && canReturnFromProvider) save("closed");
     else deleteSavedOrder(order);
   });
 }

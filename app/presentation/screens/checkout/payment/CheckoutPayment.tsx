@@ -9,14 +9,13 @@ import { LinkingOvoView } from "../../../components/payment/LinkingOvoView";
 import { ChildContainerView } from "../ChildContainerView";
 import { SectionLink } from "../SectionLink";
 import { ChosenMethod } from "./ChosenMethod";
-import { getVisiblePaymentSections } from "./choiceRules";
 import { ExpandSectionList } from "./ExpandSectionList";
 import type { PaymentChoiceState } from "./usePaymentChoice";
 
 type Props = { choice: PaymentChoiceState; areMethodsKnown: boolean };
 
 export function CheckoutPayment({ choice, areMethodsKnown }: Props) {
-  const { method, zeroTotalMethod, canChooseMethod, sections, isMember } = choice;
+  const { method, zeroTotalMethod, canChooseMethod } = choice;
   const [isSheetOpen, setSheetOpen] = useState(false);
   const [openSection, setOpenSection] = useState<string>();
   if (zeroTotalMethod) return null;
@@ -42,20 +41,9 @@ export function CheckoutPayment({ choice, areMethodsKnown }: Props) {
       )}
       {isSheetOpen && (
         <ExpandSectionList
-          sections={getVisiblePaymentSections(sections, isMember)}
-          savedCards={choice.savedCards}
-          orderConditions={choice.orderConditions}
-          chosen={method}
+          choice={choice}
           openSection={openSection}
           onOpenSection={setOpenSection}
-          onChoose={(chosen) => {
-            setSheetOpen(false);
-            choice.chooseMethod(chosen);
-          }}
-          onLink={(wallet) => {
-            setSheetOpen(false);
-            choice.linkWallet(wallet);
-          }}
           onClose={() => setSheetOpen(false)}
         />
       )}

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from "react-native";
-import { PAYMENT_SECTION, type PaymentMethod, type PaymentSection } from "../../../../domain/payment/paymentMethods";
+import { PAYMENT_SECTION } from "../../../../domain/payment/paymentMethods";
 import { appColor } from "../../../../theme/appColor";
 import { getString } from "../../../../theme/getString";
 import { SlideIn } from "../../../components/base/SlideIn";
@@ -7,42 +7,24 @@ import { getWindowHeight } from "../../../components/base/windowSize";
 import { BottomSheet } from "../../../components/feedback/BottomSheet";
 import { Notice } from "../../../components/feedback/Notice";
 import { CollapsibleHeader } from "../CollapsibleHeader";
+import { getVisiblePaymentSections } from "./choiceRules";
 import { MethodOption } from "./MethodOption";
-import {
-  findMethodUnavailableReason,
-  getPaymentMethodKey,
-  isSamePaymentMethod,
-  type OrderConditions,
-} from "./methodRules";
+import { findMethodUnavailableReason, getPaymentMethodKey, isSamePaymentMethod } from "./methodRules";
+import type { PaymentChoiceState } from "./usePaymentChoice";
 
 type Props = {
-  sections: readonly PaymentSection[];
-  savedCards: { error?: unknown; reload: () => void };
-  orderConditions: OrderConditions;
-  chosen?: PaymentMethod;
+  choice: PaymentChoiceState;
   /** The title of the expanded section. It stays expanded when the sheet is closed and opened again. */
   openSection?: string;
   onOpenSection: (title: string) => void;
-  onChoose: (method: PaymentMethod) => void;
-  onLink: (wallet: PaymentMethod) => void;
   onClose: () => void;
 };
 
 /** A sheet with all payment methods. Unavailable methods show the reason. */
-export const ExpandSectionList = ({
-  sections,
-  savedCards,
-  orderConditions,
-  chosen,
-  openSection,
-  onOpenSection,
-  onChoose,
-  onLink,
-  onClose,
-}: Props) => (
-  <BottomSheet hasCloseButton title={getString("paymentMethod2")} onClose={onClose}>
+export const ExpandSectionList = ({ choice, openSection, onOpenSection, onClose }: Props) => (
+  <BottomSheet title={getString("paymentMethod2")} onClose={onClose} hasCloseButton>
     <ScrollView style={styles.list} contentContainerStyle={styles.content}>
-      {sections.map(({ sectionTitle, sectionData }) => {
+      {getVisiblePaymentSections(choice.sections, choice.isMember).map(({ sectionTitle, sectionData }) => {
         const isOpen = sectionTitle === openSection;
         const isCardSection = sectionTitle === PAYMENT_SECTION.VISA_SECTION;
         return (
@@ -55,15 +37,21 @@ export const ExpandSectionList = ({
                     <MethodOption
                       key={getPaymentMethodKey(method)}
                       method={method}
-                      unavailableReason={findMethodUnavailableReason(method, orderConditions)}
-                      isChosen={isSamePaymentMethod(method, chosen)}
-                      onChoose={() => onChoose(method)}
-                      onLink={() => onLink(method)}
+                      unavailableReason={findMethodUnavailableReason(method, choice.orderConditions)}
+                      isChosen={isSamePaymentMethod(method, choice.method)}
+                      onChoose={() => {
+                        onClose();
+                        choice.chooseMethod(method);
+                      }}
+                      onLink={() => {
+                        onClose();
+                        choice.linkWallet(method);
+                      }}
                     />
                   ))}
                 </View>
-                {isCardSection && savedCards.error !== undefined && (
-                  <Notice isError text={getString("savedCardsNotLoaded")} onRetry={savedCards.reload} />
+                {isCardSection && choice.savedCards.error !== undefined && (
+                  <Notice isError text={getString("savedCardsNotLoaded")} onRetry={choice.savedCards.reload} />
                 )}
               </SlideIn>
             )}

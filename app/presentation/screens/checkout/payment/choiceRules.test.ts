@@ -13,9 +13,8 @@ const { GO_PAY, OVO, KREDIVO, CREDIT_CARD, CASH_ON_DELIVERY, BANK_TRANSFER_MIDTR
   PAYMENT_METHOD_CODE;
 
 const codes = [BANK_TRANSFER_MIDTRANS, CONVENIENCE_STORE, CASH_ON_DELIVERY];
-const offers = codes.map((code) => ({ code, minimum_order_total: 10_000 }));
-const buildSections = (type: "HOME_DELIVERY" | "CLICK_AND_COLLECT") =>
-  buildPaymentSections({ isMember: true, type, offers });
+const methodRecords = codes.map((code) => ({ code, minimum_order_total: 10_000 }));
+const buildSections = (type: "HOME_DELIVERY" | "CLICK_AND_COLLECT") => buildPaymentSections({ type, methodRecords });
 const sections = buildSections("HOME_DELIVERY");
 
 const createOrderConditions = (...rejectedCodes: string[]) => ({
@@ -112,15 +111,19 @@ test.each([
     "BCA Virtual Account",
   ],
   ["no method", [], "HOME_DELIVERY", [], undefined],
-] as const)("proposes the right method if the shop prefers %s", async (_name, configs, type, rejectedCodes, title) => {
-  const method = await findDefaultPaymentMethod(
-    configs,
-    buildSections(type),
-    type,
-    createOrderConditions(...rejectedCodes),
-  );
-  expect(method?.title).toBe(title);
-});
+] as const)(
+  "proposes the right method if the shop prefers %s",
+  async (_name, shopConfigs, type, rejectedCodes, title) => {
+    const orderConditions = createOrderConditions(...rejectedCodes);
+    const method = await findDefaultPaymentMethod({
+      shopConfigs,
+      sections: buildSections(type),
+      type,
+      orderConditions,
+    });
+    expect(method?.title).toBe(title);
+  },
+);
 
 test("finds the saved virtual account by its bank", () => {
   const saved = (bank_code: string) => ({ method: BANK_TRANSFER_MIDTRANS, extension_attributes: { bank_code } });

@@ -27,19 +27,18 @@ import {
 const { CREDIT_CARD, KREDIVO, OVO, CASH_ON_DELIVERY, BANK_TRANSFER_MIDTRANS } = PAYMENT_METHOD_CODE;
 
 type PaymentSectionOptions = {
-  isMember: boolean;
   type: PaymentType;
-  offers?: readonly PaymentMethodRecord[];
+  methodRecords?: readonly PaymentMethodRecord[];
   savedCards?: readonly SavedCard[];
 };
 
-export function buildPaymentSections({ isMember, type, offers, savedCards }: PaymentSectionOptions): PaymentSection[] {
-  if (!offers) return [];
-  const cardOffer = offers.find(({ code }) => code === CREDIT_CARD);
-  const savedCardMethods = isMember ? PaymentHelper.convertData(savedCards) : [];
-  const cards = savedCardMethods.map((card) => ({ ...card, minimumValue: cardOffer?.minimum_order_total }));
-  const offeredSections = PaymentHelper.getValidPaymentMethods(offers);
-  const sections = PaymentHelper.calculatePaymentData(type, offeredSections, cards) ?? [];
+/** A section is a part of the list, such as `{ sectionTitle: "Kartu Kredit", sectionData: [newCard, savedCard] }`. */
+export function buildPaymentSections({ type, methodRecords, savedCards }: PaymentSectionOptions): PaymentSection[] {
+  if (!methodRecords) return [];
+  const minimumValue = methodRecords.find(({ code }) => code === CREDIT_CARD)?.minimum_order_total;
+  const savedCardMethods = PaymentHelper.convertData(savedCards).map((card) => ({ ...card, minimumValue }));
+  const sectionsWithoutSavedCards = PaymentHelper.getValidPaymentMethods(methodRecords);
+  const sections = PaymentHelper.calculatePaymentData(type, sectionsWithoutSavedCards, savedCardMethods) ?? [];
   return sections.filter(({ sectionData }) => sectionData.length > 0);
 }
 
@@ -53,9 +52,9 @@ export const getVisiblePaymentSections = (sections: readonly PaymentSection[], i
     .filter(({ sectionData }) => sectionData.length > 0);
 
 /** The back end needs a payment method even if the order costs nothing. */
-export function getZeroTotalPaymentMethod(offers?: readonly PaymentMethodRecord[]): PaymentMethod | undefined {
-  const offer = offers?.find(({ code }) => code === settings.zeroTotalPaymentMethod);
-  return offer && { code: offer.code, title: offer.title ?? "", icon: appImage.PaymentMethod.NewGeneralSVG };
+export function getZeroTotalPaymentMethod(methodRecords?: readonly PaymentMethodRecord[]): PaymentMethod | undefined {
+  const record = methodRecords?.find(({ code }) => code === settings.zeroTotalPaymentMethod);
+  return record && { code: record.code, title: record.title ?? "", icon: appImage.PaymentMethod.NewGeneralSVG };
 }
 
 export function toSelectedPayment({ code, additionalData }: PaymentMethod): SelectedPayment {
@@ -101,23 +100,27 @@ export function getPaymentDetailsError({ method, card }: PaymentChoice): string 
   return undefined;
 }
 
+type DefaultMethodOptions = {
+  shopConfigs?: readonly ShopConfig[] | null;
+  sections: readonly PaymentSection[];
+  type: PaymentType;
+  orderConditions: OrderConditions;
+};
+
 /** Finds the shop's preferred method among those that are available for this order. */
-export async function findDefaultPaymentMethod(
-  configs: readonly ShopConfig[] | null | undefined,
-  sections: readonly PaymentSection[],
-  type: PaymentType,
-  orderConditions: OrderConditions,
-): Promise<PaymentMethod | undefined> {
-  const shop = findShopSettings(configs);
+export async function findDefaultPaymentMethod(options: DefaultMethodOptions): Promise<PaymentMethod | undefined> {
+  const { shopConfigs, sections, type, orderConditions } = options;
+  const shop = findShopSettings(shopConfigs);
   const defaults = shop?.default_payment_method_code;
   if (shop?.enable_default_payment_method !== 1 || !defaults?.length) return undefined;
 
   const preferredCodes = [...defaults]
     .sort((one, other) => Number(one.sortOrder) - Number(other.sortOrder))
     .map(({ methodCode }) => methodCode);
-  const canBeBankCode = true;
   // Try cash on delivery last. It needs no account, so every shopper can use it.
   for (const code of [...preferredCodes, CASH_ON_DELIVERY]) {
+    // A code can also be a bank's, such as "bca".
+    const canBeBankCode = true;
     const method = await PaymentHelper.getDefaultPayment(sections, code, type, canBeBankCode);
     if (method && !findMethodUnavailableReason(method, orderConditions)) return method;
   }

@@ -60,51 +60,36 @@ export async function payOrder(options: PayOrderOptions): Promise<void> {
     return;
   }
   const { orderId } = result;
-  let externalPaymentUrl: string | undefined;
   if (orderId === undefined) await openOrdersAfterLostOrderNumber(order);
-  else externalPaymentUrl = await openPaymentOrOrder({ ...order, orderId }, method);
+  else await openPaymentOrOrder({ ...order, orderId }, method);
   // Replace the cart only after the checkout has closed, because an open checkout would show the new cart.
   reloadOrCreateCart();
-  if (externalPaymentUrl) void openProviderUrl(externalPaymentUrl, method.code).catch(showPaymentPageError);
 }
 
-/**
- * Opens the payment page or the order. If the shopper must leave the application to pay, returns the URL of the
- * payment.
- */
-async function openPaymentOrOrder(
-  order: PlacedOrder & { orderId: OrderId },
-  method: PaymentMethod,
-): Promise<string | undefined> {
+async function openPaymentOrOrder(order: PlacedOrder & { orderId: OrderId }, method: PaymentMethod): Promise<void> {
   const { paidVia } = getPaymentMethodDetails(method.code);
-  if (!paidVia) {
-    openOrderResult(order);
-    return undefined;
-  }
+  const isPaidLater = paidVia === undefined;
+  if (isPaidLater) return openOrderResult(order);
+
   const { url, isFinished } = await fetchNextPaymentStep(method.code, order.orderId, order.guestEmail).catch(
     (): PaymentStep => ({}),
   );
-  if (url && paidVia === "page" && canEmbedProviderPage(url)) {
+  if (!url) {
+    // No link will return to the saved order, because the order has no payment page.
+    deleteSavedOrder(order);
+    if (isFinished) return openOrderResult(order);
+    await openPlacedOrderDetails(order);
+    return showPaymentPageError();
+  }
+
+  NavigationController.popToTop();
+  if (paidVia === "page" && canEmbedProviderPage(url)) {
     const paymentMethod = PaymentHelper.removeCardToken(method);
-    NavigationController.popToTop();
-    NavigationController.navigate(Routes.CheckoutWeb, { ...order, paymentMethod, redirectUrl: url });
-    return undefined;
+    return NavigationController.navigate(Routes.CheckoutWeb, { ...order, paymentMethod, redirectUrl: url });
   }
-  if (url) {
-    NavigationController.popToTop();
-    // Don't wait for the order's screen, because the shopper sees it only after returning from the payment.
-    void openPlacedOrderDetails(order);
-    return url;
-  }
-  // No link will return to the saved order, because the order has no payment page.
-  deleteSavedOrder(order);
-  if (isFinished) {
-    openOrderResult(order);
-    return undefined;
-  }
-  await openPlacedOrderDetails(order);
-  showPaymentPageError();
-  return undefined;
+  // Don't wait for the order's screen, because the shopper sees it only after returning from the payment.
+  void openPlacedOrderDetails(order);
+  void openProviderUrl(url, method.code).catch(showPaymentPageError);
 }
 
 const showPaymentPageError = () => DropDownHolder.showErrorAlert(getString("paymentPageNotOpened"));

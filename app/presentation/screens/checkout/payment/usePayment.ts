@@ -39,7 +39,7 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
       storeCode: store?.source_code,
       shownCart: { fingerprint: getCartFingerprint(cartTotals), amount },
       choice: { ...choice, method },
-      paymentGatewayKey: PaymentHelper.getPaymentToken(choice.offers, method.code),
+      paymentGatewayKey: PaymentHelper.getPaymentToken(choice.methodRecords, method.code),
       orderDetails: {
         ...toPlacedOrder(checkout, method),
         guestEmail,

@@ -47,8 +47,12 @@ export function usePaymentChoice(checkout: CheckoutState) {
   );
 
   const savedMethod = findSavedPaymentMethod(sections, savedPayment.data);
-  const methodToSave = savedPayment.isLoading ? undefined : selectedMethod;
-  const saving = useSavePaymentMethod(cartId, methodToSave, savedMethod, checkout.recalculateTotal);
+  const saving = useSavePaymentMethod({
+    cartId,
+    method: savedPayment.isLoading ? undefined : selectedMethod,
+    savedMethod,
+    onSaved: checkout.recalculateTotal,
+  });
 
   const canChooseMethod = Boolean(orderConditions.delivery?.payment_methods);
   const isEverythingLoaded = hasLoaded && !checkout.isBusy && !savedPayment.isLoading;
@@ -61,7 +65,8 @@ export function usePaymentChoice(checkout: CheckoutState) {
       return;
     }
     const visibleSections = getVisiblePaymentSections(sections, isMember);
-    void findDefaultPaymentMethod(shopConfigs, visibleSections, type, orderConditions).then(setPreselectedMethod);
+    const options = { shopConfigs, sections: visibleSections, type, orderConditions };
+    void findDefaultPaymentMethod(options).then(setPreselectedMethod);
   }, [needsPreselection, type, shopConfigs]);
 
   const isMethodUsed = selectedMethod && !zeroTotalMethod && canChooseMethod;

@@ -3,23 +3,19 @@ import { useSessionId } from "../../../../data/useSessionId";
 import { applyCardChange, type CardChange } from "../../../../domain/payment/cardEntry";
 import type { PaymentChoice } from "../../../../domain/payment/paymentChoice";
 import type { PaymentMethod } from "../../../../domain/payment/paymentMethods";
+import { useLastDefined } from "../../../components/base/useLastDefined";
 import { getPaymentMethodKey } from "./methodRules";
 
-type MethodInput = Pick<PaymentChoice, "card" | "installmentPlanId"> & {
-  session?: string;
-  methodKey: string;
-  payAttempts: number;
-};
+type MethodInput = Pick<PaymentChoice, "card" | "installmentPlanId"> & { key: string; payAttempts: number };
 
+/** Deletes the input when the shopper selects another method, signs in or signs out. */
 export function usePaymentMethodInput(selectedMethod?: PaymentMethod) {
-  const session = useSessionId();
-  const methodKey = getPaymentMethodKey(selectedMethod);
-  const emptyInput: MethodInput = { session, methodKey, payAttempts: 0 };
+  // No method is selected while the methods of a new cart are loading. Keep the input until then.
+  const methodKey = useLastDefined(selectedMethod && getPaymentMethodKey(selectedMethod));
+  const key = `${useSessionId()} ${methodKey}`;
+  const emptyInput: MethodInput = { key, payAttempts: 0 };
   const [input, setInput] = useState(emptyInput);
-
-  // No method is selected while the methods of a new cart are loading. Don't clear the input then.
-  const hasOtherMethod = selectedMethod !== undefined && input.methodKey !== methodKey;
-  if (input.session !== session || hasOtherMethod) setInput(emptyInput);
+  if (input.key !== key) setInput(emptyInput);
 
   return {
     card: input.card,

@@ -18,12 +18,13 @@ import type { OrderConditions } from "./methodRules";
 /** The cart's id isn't sent, but makes `useLoad` request the methods again when the cart changes. */
 const getCartPaymentMethods = getPaymentMethods.withArguments((_cartId: string) => undefined);
 
+/** The cart's id isn't in the Redux state. Selectors run after each action, so this one still notices a new id. */
+const useCartId = () => useAppSelector(() => CartHelper.cartId());
+
 export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutState) {
   const isMember = useSignedIn();
-  // The cart's id isn't in the Redux state. Selectors run after each action, so this one still notices a new id.
-  const currentCartId = useAppSelector(() => CartHelper.cartId());
-  const cartId = useFreezeWhileUnfocused(currentCartId) || undefined;
-  const { data: offers, error, isLoading, reload } = useLoad(getCartPaymentMethods, cartId);
+  const cartId = useFreezeWhileUnfocused(useCartId()) || undefined;
+  const { data: methodRecords, error, isLoading, reload } = useLoad(getCartPaymentMethods, cartId);
   // For guests, the `undefined` argument prevents the request.
   const savedCards = useLoad(getCardStore, ...(isMember ? [] : [undefined]));
   // Reload the methods when the shopper returns, because a wallet may have been linked or topped up elsewhere.
@@ -31,11 +32,11 @@ export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutSt
   useReloadOnAppResume(reload);
   useEffect(() => appEvents.on("walletLinked", reload), [reload]);
 
-  const ovoError = offers?.find(({ code }) => code === PAYMENT_METHOD_CODE.OVO)?.errorMessage;
+  const ovoError = methodRecords?.find(({ code }) => code === PAYMENT_METHOD_CODE.OVO)?.errorMessage;
   // biome-ignore lint/correctness/useExhaustiveDependencies: show the error after every response that contains it.
   useEffect(() => {
     if (ovoError) DropDownHolder.showErrorAlert(ovoError);
-  }, [offers]);
+  }, [methodRecords]);
 
   const isTotalKnown = delivery !== undefined && totals?.grand_total !== undefined;
   const isFree = isTotalKnown && amount === 0;
@@ -48,12 +49,12 @@ export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutSt
     isMember,
     cartId,
     orderConditions,
-    offers,
-    sections: buildPaymentSections({ isMember, type, offers, savedCards: savedCards.data }),
+    methodRecords,
+    sections: buildPaymentSections({ type, methodRecords, savedCards: savedCards.data }),
     /** Replaces the chosen method if there is nothing to pay. */
-    zeroTotalMethod: isFree ? getZeroTotalPaymentMethod(offers) : undefined,
+    zeroTotalMethod: isFree ? getZeroTotalPaymentMethod(methodRecords) : undefined,
     savedCards,
-    hasLoaded: offers !== undefined && !savedCards.isLoading,
+    hasLoaded: methodRecords !== undefined && !savedCards.isLoading,
     error,
     reload,
     isLoading,

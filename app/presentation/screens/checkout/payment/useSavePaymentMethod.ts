@@ -4,15 +4,18 @@ import type { PaymentMethod } from "../../../../domain/payment/paymentMethods";
 import { setPaymentInformation } from "../../../../state/checkout";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import { toSelectedPayment } from "./choiceRules";
-import { getPaymentMethodKey } from "./methodRules";
+import { getPaymentMethodKey, isSamePaymentMethod } from "./methodRules";
+
+type Options = {
+  cartId?: string;
+  method?: PaymentMethod;
+  /** The method that was saved with the cart earlier. */
+  savedMethod?: PaymentMethod;
+  onSaved: () => void;
+};
 
 /** Saves the selected method with the cart, because prices and vouchers can depend on the method. */
-export function useSavePaymentMethod(
-  cartId = "",
-  selectedMethod: PaymentMethod | undefined,
-  savedMethod: PaymentMethod | undefined,
-  onSaved: () => void,
-) {
+export function useSavePaymentMethod({ cartId, method, savedMethod, onSaved }: Options) {
   const [hasSaveFailed, setSaveFailed] = useState(false);
   const { send, isBusy } = useSend(setPaymentInformation, {
     isAutomatic: true,
@@ -25,19 +28,18 @@ export function useSavePaymentMethod(
       DropDownHolder.showErrorAlert(message);
     },
   });
-  const save = () => selectedMethod && send(toSelectedPayment(selectedMethod));
+  const save = () => method && send(toSelectedPayment(method));
 
-  const getCartMethodKey = (method?: PaymentMethod) => method && `${cartId} ${getPaymentMethodKey(method)}`;
-  const [lastSentKey, setLastSentKey] = useState<string>();
-  const selectedKey = getCartMethodKey(selectedMethod);
-  const lastKey = lastSentKey ?? getCartMethodKey(savedMethod);
-  const needsSaving = selectedKey !== undefined && selectedKey !== lastKey;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the key changes with everything that `save` sends.
+  const cartAndMethod = `${cartId} ${getPaymentMethodKey(method)}`;
+  const [lastSent, setLastSent] = useState<string>();
+  const isSent = lastSent === undefined ? isSamePaymentMethod(method, savedMethod) : lastSent === cartAndMethod;
+  const needsSaving = method !== undefined && !isSent;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `cartAndMethod` changes with everything that `save` sends.
   useEffect(() => {
     if (!needsSaving) return;
-    setLastSentKey(selectedKey);
+    setLastSent(cartAndMethod);
     save();
-  }, [needsSaving, selectedKey]);
+  }, [needsSaving, cartAndMethod]);
 
   return { save, hasSaveFailed, isBusy: isBusy || needsSaving };
 }

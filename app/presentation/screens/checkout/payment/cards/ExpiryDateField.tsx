@@ -23,7 +23,7 @@ export function ExpiryDateField({ date: { month, year } = EMPTY_CARD.expireDate,
       <View style={styles.inputs}>
         <DigitInput
           {...sharedProps}
-          ref={validation.getFieldRef("expireDate")}
+          ref={validation.inputs.expireDate}
           accessibilityLabel={getString("month")}
           autoComplete="cc-exp-month"
           placeholder="mm"
@@ -42,7 +42,7 @@ export function ExpiryDateField({ date: { month, year } = EMPTY_CARD.expireDate,
           value={year}
           onChangeText={(text) => onChange({ year: formatTypedYear(text) })}
           onBlur={() => validation.handleBlur("expireDate", year)}
-          onSubmitEditing={() => validation.focus("cvv")}
+          onSubmitEditing={() => validation.inputs.cvv.current?.focus()}
         />
       </View>
     </CardField>

@@ -40,7 +40,7 @@ export function NewCardForm({ method, card = EMPTY_CARD, payAttempts, canSave, o
     <CardFrame method={methodWithCardIcon}>
       <CardField label={getString("cardNumber")} errorProps={errorProps}>
         <DigitInput
-          ref={validation.getFieldRef("cardNumber")}
+          ref={validation.inputs.cardNumber}
           accessibilityLabel={getString("cardNumber")}
           autoComplete="cc-number"
           placeholder={getString("exampleCardNumber")}

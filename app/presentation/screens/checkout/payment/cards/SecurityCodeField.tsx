@@ -19,7 +19,7 @@ export function SecurityCodeField({ method, card, validation, placeholder, onCha
   return (
     <CardField label="CVV" errorProps={errorProps}>
       <DigitInput
-        ref={validation.getFieldRef("cvv")}
+        ref={validation.inputs.cvv}
         accessibilityLabel="CVV"
         autoComplete="cc-csc"
         secureTextEntry

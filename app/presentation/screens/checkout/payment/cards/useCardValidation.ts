@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from "react";
+import { type ComponentRef, useEffect, useRef, useState } from "react";
+import type { TextInput } from "react-native";
 import { type CardErrors, getCardErrors, isCardComplete } from "../../../../../domain/payment/cardEntry";
 import type { CardEntry } from "../../../../../domain/payment/paymentChoice";
 import type { PaymentMethod } from "../../../../../domain/payment/paymentMethods";
@@ -8,13 +9,15 @@ type CardFieldName = keyof CardErrors;
 
 const FIELD_ORDER = ["cardNumber", "expireDate", "cvv"] as const;
 
+const useInputRef = () => useRef<ComponentRef<typeof TextInput>>(null);
+
 /**
  * A field shows its error after the shopper has left it. Each tap on the pay button shows all errors, and moves the
  * focus to the first invalid field.
  */
 export function useCardValidation(card: CardEntry, method: PaymentMethod, payAttempts: number) {
   const [visitedFields, setVisitedFields] = useState<readonly CardFieldName[]>([]);
-  const inputs = useRef<{ [Name in CardFieldName]?: { focus: () => void } | null }>({});
+  const inputs = { cardNumber: useInputRef(), expireDate: useInputRef(), cvv: useInputRef() };
   const errors = getCardErrors(card, method);
   const hasTriedToPay = payAttempts > 0;
 
@@ -22,7 +25,7 @@ export function useCardValidation(card: CardEntry, method: PaymentMethod, payAtt
   useEffect(() => {
     if (!hasTriedToPay || isCardComplete(method, card)) return;
     const firstInvalidField = FIELD_ORDER.find((field) => errors[field]);
-    if (firstInvalidField) inputs.current[firstInvalidField]?.focus();
+    if (firstInvalidField) inputs[firstInvalidField].current?.focus();
   }, [payAttempts]);
 
   return {
@@ -33,10 +36,7 @@ export function useCardValidation(card: CardEntry, method: PaymentMethod, payAtt
     handleBlur(field: CardFieldName, text: string) {
       if (text) setVisitedFields((fields) => [...fields, field]);
     },
-    getFieldRef: (field: CardFieldName) => (input: { focus: () => void } | null) => {
-      inputs.current[field] = input;
-    },
-    focus: (field: CardFieldName) => inputs.current[field]?.focus(),
+    inputs,
   };
 }
 
