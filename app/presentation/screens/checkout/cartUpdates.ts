@@ -1,6 +1,5 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useCallback } from "react";
-import { useIsOrderInProgress } from "../../../data/checkout/orderProgress";
 import { sendRequest } from "../../../data/sendRequest";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useLatestRef } from "../../../data/useLatestRef";
@@ -17,7 +16,6 @@ import {
 } from "../../../state/cart";
 import { selectAddCouponToCart, selectDeleteCouponFromCart } from "../../../state/coupon";
 import { isFirstProfileLoading } from "../../../state/customer";
-import { useReloadOnAppResume } from "../../components/base/useReloadOnAppResume";
 
 const cartChangeSelectors = [
   selectAddCouponToCart,
@@ -38,29 +36,18 @@ export function useIsCartChanging(): boolean {
   );
 }
 
-/**
- * Returns a function that reloads the cart, and opens the cart screen if the cart is gone. The cart is also reloaded
- * when the shopper returns to the application, because it may have been ordered elsewhere.
- */
-export function useReloadCart(recalculateTotal: () => void): () => Promise<void> {
+/** Returns a function that reloads the cart, and opens the cart screen if the cart is gone. */
+export function useReloadCart(): () => Promise<void> {
   const dispatch = useAppDispatch();
-  const isOrdering = useIsOrderInProgress();
   const isCartChanging = useIsCartChanging();
   const isFocused = useIsFocused();
   // Stay in the checkout while a guest's cart is being merged, because the member may have no cart until then.
   const canLeave = useLatestRef(isFocused && !isCartChanging);
-  const reloadCart = useCallback(async () => {
+  return useCallback(async () => {
     dispatch(getCartTotals());
     await sendRequest(getCart).catch(({ status }: APIError) => {
       const isCartGone = status === 404;
       if (isCartGone && canLeave.current) NavigationController.navigate(Routes.Cart);
     });
   }, [dispatch, canLeave]);
-  useReloadOnAppResume(() => {
-    // Don't reload the cart while it is being ordered, because the back end is about to close it.
-    if (isOrdering) return;
-    recalculateTotal();
-    void reloadCart();
-  });
-  return reloadCart;
 }

@@ -1,4 +1,5 @@
 import { useEffect } from "react";
+import { useIsOrderInProgress } from "../../../data/checkout/orderProgress";
 import { useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
 import { formatRupiah } from "../../../domain/formatRupiah";
@@ -7,6 +8,7 @@ import { getAmountToPay, getCartFingerprint } from "../../../domain/payment/orde
 import { selectGetCartTotals } from "../../../state/cart";
 import { prepareDelivery } from "../../../state/checkout";
 import { useLastDefined } from "../../components/base/useLastDefined";
+import { useReloadOnAppResume } from "../../components/base/useReloadOnAppResume";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { useIsCartChanging, useReloadCart } from "./cartUpdates";
 import { getDestinationError } from "./delivery/getDestinationError";
@@ -33,7 +35,15 @@ export function useCheckout() {
   }, [cartFingerprint, isCartChanging]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only stores with all products are offered.
   useEffect(reloadStores, [cartFingerprint]);
-  const reloadCart = useReloadCart(recalculateTotal);
+  const reloadCart = useReloadCart();
+  const isOrdering = useIsOrderInProgress();
+  useReloadOnAppResume(() => {
+    // Don't reload the cart while it is being ordered, because the back end is about to close it.
+    if (isOrdering) return;
+    recalculateTotal();
+    // The cart may have been ordered on another device.
+    void reloadCart();
+  });
   useEffect(() => {
     // Status 404 means that the cart no longer exists. In that case, `reloadCart` opens the cart screen.
     if (totalError?.status === 404) void reloadCart();

@@ -29,13 +29,12 @@ export function ModalDateTimeOrderPicker({ form, currentMode, earliestDate, ...b
   const [isOpen, setOpen] = useState(false);
   const { ref, value, change } = useField<TransferFormValues, string>({ form, name: currentMode });
   const isDate = currentMode === "date";
+  // The form contains dates as "31/12/2026", but the picker needs "2026-12-31".
   const pickerValue = isDate && value ? dayjs.utc(value, FullDayOrder).format(FullYearMonthDate) : value;
+  const pickDate = (date: string) => change(dayjs.utc(date).format(FullDayOrder));
+  const pickTime = (time: string) =>
+    change(Platform.OS === "ios" ? time : limitToCurrentTime(time, form.getValues().date, dayjs()));
   const today = dayjs().format(FullYearMonthDate);
-  const toFieldValue = (picked: string) => {
-    if (isDate) return dayjs.utc(picked).format(FullDayOrder);
-    if (Platform.OS === "ios") return picked;
-    return limitToCurrentTime(picked, form.getValues().date, dayjs());
-  };
   return (
     <PickerButton
       {...buttonProps}
@@ -58,7 +57,8 @@ export function ModalDateTimeOrderPicker({ form, currentMode, earliestDate, ...b
         texts={{ name: getString(label), pick: getString("select"), cancel: getString("cancel") }}
         onPick={(picked) => {
           setOpen(false);
-          change(toFieldValue(picked));
+          if (isDate) pickDate(picked);
+          else pickTime(picked);
         }}
         onDismiss={() => setOpen(false)}
       />

@@ -22,11 +22,7 @@ import { TransferForm } from "./TransferForm";
 export function PaymentConfirmationScreen({ navigation, route: { params } }: ScreenProps<"PaymentConfirmation">) {
   const { itemCard: initialOrder, onPress: onSettled, backToHome = false } = params;
   useEffect(() => GTMGateway.sendScreenViewEvent("PaymentConfirmationScreen"), []);
-
-  useLayoutEffect(() => {
-    if (backToHome) navigation.setOptions({ headerLeft: () => <AppHeaderBackImage onPress={goHome} /> });
-  }, [navigation, backToHome]);
-  useFocusEffect(useCallback(() => (backToHome ? backButton.onPress(goHome) : undefined), [backToHome]));
+  useGoHomeOnBack(navigation, backToHome);
 
   // The transfer may have been reported in another browser tab or on another device. So load the latest order when the
   // screen opens, and again if the report is rejected.
@@ -46,6 +42,13 @@ export function PaymentConfirmationScreen({ navigation, route: { params } }: Scr
       <ReportedTransfer order={order} />
     </ScrollView>
   );
+}
+
+function useGoHomeOnBack(navigation: ScreenProps<"PaymentConfirmation">["navigation"], isEnabled: boolean) {
+  useLayoutEffect(() => {
+    if (isEnabled) navigation.setOptions({ headerLeft: () => <AppHeaderBackImage onPress={goHome} /> });
+  }, [navigation, isEnabled]);
+  useFocusEffect(useCallback(() => (isEnabled ? backButton.onPress(goHome) : undefined), [isEnabled]));
 }
 
 function goHome() {

@@ -8,7 +8,7 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { RadioMark } from "../../components/form/RadioMark";
 
-/** Shows any list of options, not only banks, and returns the chosen one to the previous screen. */
+/** Despite its name, shows any list of options. Returns the chosen one to the previous screen. */
 export function SelectBankTransfer({ route: { params } }: ScreenProps<"SelectBankTransfer">) {
   const { data = [], defaultOption, callback } = params ?? {};
   const [chosen, setChosen] = useState(defaultOption);

@@ -30,7 +30,7 @@ const TopUpHelpButton = ({ walletName, url }: { walletName: string; url: string 
 export function GoPayDetail({ wallet }: Props) {
   const { displayName, balance } = wallet;
   const [isConfirmationOpen, setConfirmationOpen] = useState(false);
-  const { unlink, isBusy } = useUnlinkWallet(unLinkGoPay, { hasDialog: true });
+  const { unlink, isBusy } = useUnlinkWallet(unLinkGoPay, { isConfirmedInDialog: true });
   const confirmUnlinking = () => {
     setConfirmationOpen(false);
     unlink();

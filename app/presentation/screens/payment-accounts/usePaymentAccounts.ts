@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef } from "react";
+import { useCallback, useEffect, useState } from "react";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { getLinkedWallets } from "../../../domain/payment/linkedWallets";
 import { getCardStore, selectGetCardStore } from "../../../state/cardStore";
@@ -17,12 +17,11 @@ export function usePaymentAccounts() {
   useEffect(reload, [reload]);
 
   const response = account.data;
-  // Don't show the error of a response that was loaded before this screen opened.
-  const lastResponse = useRef(response);
+  const [responseBeforeOpening] = useState(response);
+  const ovoError = response === responseBeforeOpening ? undefined : response?.ovo_response_error;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: show the error after every response that contains it.
   useEffect(() => {
-    if (response === lastResponse.current) return;
-    lastResponse.current = response;
-    if (response?.ovo_response_error) DropDownHolder.showErrorAlert(response.ovo_response_error);
+    if (ovoError) DropDownHolder.showErrorAlert(ovoError);
   }, [response]);
 
   return {

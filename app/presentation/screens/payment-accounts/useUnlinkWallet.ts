@@ -8,12 +8,12 @@ import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { waitForDialogToClose } from "./waitForDialogToClose";
 
-export function useUnlinkWallet(request: typeof unLinkGoPay | typeof unLinkOvo, { hasDialog = false } = {}) {
+export function useUnlinkWallet(request: typeof unLinkGoPay | typeof unLinkOvo, { isConfirmedInDialog = false } = {}) {
   const navigation = useNavigation();
   const email = useAppSelector((state) => selectCustomer(state).data?.email) ?? "";
   const { send, isBusy } = useSend(
     async () => {
-      if (hasDialog) await waitForDialogToClose();
+      if (isConfirmedInDialog) await waitForDialogToClose();
       return sendRequest(request, { email });
     },
     {

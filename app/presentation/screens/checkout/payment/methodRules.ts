@@ -29,15 +29,15 @@ export function findMethodUnavailableReason(
   { amount, delivery, isCashOnDeliveryArea }: OrderConditions,
 ): UnavailableReason | undefined {
   const isCashOnDelivery = method.code === CASH_ON_DELIVERY;
-  if (isCashOnDelivery && !isCashOnDeliveryArea) return "outsideCashOnDeliveryArea";
-
   const isUnlinkedWallet = isLinkableWallet(method) && !method.active;
-  // Check the minimum first. The back end may reject the method for the same reason, but doesn't explain it.
-  if (!isUnlinkedWallet && amount < (method.minimumValue ?? 0)) return "belowMinimum";
-
+  const isBelowMinimum = amount < (method.minimumValue ?? 0);
   const checkedMethod = delivery?.payment_methods?.find(({ code }) => code === method.code);
   // The back end may leave out the status of cash on delivery although it accepts the method.
   const isAccepted = checkedMethod !== undefined && (checkedMethod.status ?? isCashOnDelivery);
+
+  if (isCashOnDelivery && !isCashOnDeliveryArea) return "outsideCashOnDeliveryArea";
+  // The back end may also reject a method because of the minimum, but it doesn't give the reason.
+  if (isBelowMinimum && !isUnlinkedWallet) return "belowMinimum";
   if (!isAccepted) return "rejected";
   return isUnlinkedWallet ? "notLinked" : undefined;
 }

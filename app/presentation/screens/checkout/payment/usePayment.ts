@@ -83,8 +83,8 @@ const toPlacedOrder = (
 });
 
 /**
- * After a failed order, call the returned function with the total that the shopper has seen. If the reloaded total
- * differs, an error appears.
+ * After a failed order, pass the total that the shopper has seen to the returned function. As soon as the new total is
+ * known, an alert shows it if it differs.
  */
 function useNewTotalAlert(checkout: CheckoutState, choice: PaymentChoiceState) {
   const { amount, cartTotals, calculatedTotals } = checkout;
@@ -94,7 +94,8 @@ function useNewTotalAlert(checkout: CheckoutState, choice: PaymentChoiceState) {
     if (seenTotal === undefined || !isTotalCurrent) return;
     setSeenTotal(undefined);
     const canBeDelivered = Boolean(calculatedTotals);
-    if (!canBeDelivered || amount === seenTotal) return;
+    const hasTotalChanged = amount !== seenTotal;
+    if (!canBeDelivered || !hasTotalChanged) return;
     // Close the alert about the failed order, because the new alert would wait for it.
     DropDownHolder.closeError();
     showError({ message: getOrderChangeMessage(cartTotals ?? {}, amount) });

@@ -12,13 +12,9 @@ import { selectCustomer } from "../../../../state/customer";
 export function useWalletLinking(isMember: boolean) {
   const email = useAppSelector((state) => selectCustomer(state).data?.email);
   const [ovoLinkingUrl, setOvoLinkingUrl] = useState<string>();
-  const openGoPayActivation = () => NavigationController.navigate(Routes.ActiveGopay);
   // If the member has already started to link GoPay, continue on GoPay's page. Otherwise open the activation screen.
   const goPay = useSend(() => fetchPendingGoPayLink(email), {
-    success(url) {
-      if (url) void openProviderUrl(url, PAYMENT_METHOD_CODE.GO_PAY).catch(openGoPayActivation);
-      else openGoPayActivation();
-    },
+    success: (pendingUrl) => (pendingUrl ? openGoPayPage(pendingUrl) : openGoPayActivation()),
     error: openGoPayActivation,
     isReadOnly: true,
   });
@@ -30,10 +26,15 @@ export function useWalletLinking(isMember: boolean) {
       else NavigationController.navigate(Routes.ActiveOvo, { callback: setOvoLinkingUrl });
     },
     isBusy: goPay.isBusy,
+    /** OVO's page, which the checkout shows above the payment methods. */
     ovoLinkingUrl,
     closeOvoLinking: () => setOvoLinkingUrl(undefined),
   };
 }
+
+const openGoPayActivation = () => NavigationController.navigate(Routes.ActiveGopay);
+
+const openGoPayPage = (url: string) => void openProviderUrl(url, PAYMENT_METHOD_CODE.GO_PAY).catch(openGoPayActivation);
 
 const openSignInScreen = () =>
   NavigationController.navigate(Routes.Authen, {
