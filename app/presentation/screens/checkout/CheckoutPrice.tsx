@@ -17,23 +17,23 @@ export function CheckoutPrice({ cart, totals }: Props) {
   const subtotal = totals ? totals.base_subtotal : cart?.subtotal || cart?.grand_total;
   const amountToPay = totals ? totals.base_grand_total : cart?.grand_total;
   const vouchers = (cart?.discount_detail ?? []).map(({ code, title }) => code || title || "");
-  // The cart already has the discount and the fee. The other amounts stay empty until the totals are loaded.
+  // `checkoutPrices` contains empty texts until the totals are loaded. The cart already has the discount and the fee.
   const checkoutPrices = new CheckoutHelper(totals);
-  const cartPrices = totals ? checkoutPrices : new CartHelper(cart);
+  const latestPrices = totals ? checkoutPrices : new CartHelper(cart);
   const showsShippingDiscount = !totals || Boolean(totals.shipping_discount_amount);
   return (
     <ChildContainerView title={getString("shoppingDetail")} titleWeight="700">
       <DetailRow label={getString("totalHarga")} value={formatKnownAmount(subtotal)} />
       <RowDivider />
-      {cartPrices.hasPromoDiscount() && (
-        <DiscountRow valueWeight="700" label={getString("totalPromo")} amount={cartPrices.totalPromo} />
+      {latestPrices.hasPromoDiscount() && (
+        <DiscountRow valueWeight="700" label={getString("totalPromo")} amount={latestPrices.totalPromo} />
       )}
       <TextChips texts={vouchers} />
       <DetailRow
         label={getString("delivery")}
         value={checkoutPrices.hasShippingAmount ? checkoutPrices.shippingAmount : ""}
       />
-      <PlatformFeeRow fee={cartPrices} />
+      <PlatformFeeRow fee={latestPrices} />
       {showsShippingDiscount && (
         <DiscountRow valueWeight="700" label={getString("discountShipping")} amount={checkoutPrices.discountShipping} />
       )}

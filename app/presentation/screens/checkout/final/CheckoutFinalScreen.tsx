@@ -28,10 +28,11 @@ import { useReportPurchase } from "./useReportPurchase";
 /** Shows the result of an order and how to pay it. Until the order is loaded, the data from the checkout is shown. */
 export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"CheckoutFinal">) {
   const isMember = useSignedIn();
-  const { order, isCheckingPayment, hasLoadFailed, isGuestEmailMissing, isLoading, reload } = usePlacedOrder(params);
+  const { order, isLoading, isCheckingPayment, isGuestEmailMissing, reload } = usePlacedOrder(params);
   const instructions = order && getPaymentInstructions(order);
   const hasPaymentFailed = instructions?.state === "failed";
   const hasCheckoutData = params.paymentMethod !== undefined;
+  const hasNothingToShow = !order && !hasCheckoutData;
 
   const isOrderAccepted = instructions && !isCheckingPayment && !hasPaymentFailed;
   // A missing product list means that the purchase has already been reported.
@@ -52,7 +53,7 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
   return (
     <View style={styles.screen}>
       <ScrollView contentContainerStyle={styles.content}>
-        {hasLoadFailed && !hasCheckoutData && <ErrorView onRetry={reload} />}
+        {hasNothingToShow && !isLoading && !isGuestEmailMissing && <ErrorView onRetry={reload} />}
         {!order && hasCheckoutData && (
           <PlacedOrderView
             placedOrder={params}
@@ -79,7 +80,7 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
         )}
       </ScrollView>
       <FinalActionBar placedOrder={params} order={order} />
-      <Loading notFull loading={isLoading && !hasCheckoutData} />
+      <Loading notFull loading={isLoading && hasNothingToShow} />
     </View>
   );
 }

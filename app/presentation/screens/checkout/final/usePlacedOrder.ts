@@ -12,10 +12,10 @@ const MAX_STATUS_CHECKS = 5;
 const STATUS_CHECK_INTERVAL_MS = 2000;
 
 export function usePlacedOrder({ orderId, guestEmail }: PlacedOrder) {
-  const isMember = useSignedIn();
-  // Only guests need an e-mail address to load their order. If it is missing, `undefined` prevents the request.
-  const email = guestEmail ?? (isMember ? "" : undefined);
-  const { data, error, isLoading, reload } = useLoad(getOrderById, orderId, email);
+  // The back end returns a guest's order only with the right e-mail address.
+  const isGuestEmailMissing = !useSignedIn() && !guestEmail;
+  const request = isGuestEmailMissing ? undefined : getOrderById;
+  const { data, isLoading, reload } = useLoad(request, orderId, guestEmail ?? "");
   const order = data?.entity_id ? data : undefined;
 
   const [statusChecks, setStatusChecks] = useState(0);
@@ -33,13 +33,5 @@ export function usePlacedOrder({ orderId, guestEmail }: PlacedOrder) {
 
   useReloadOnAppResume(reload);
 
-  const isNotFound = !order && (data !== undefined || orderId === undefined);
-  return {
-    order,
-    isCheckingPayment,
-    hasLoadFailed: !order && !isLoading && (error !== undefined || isNotFound),
-    isGuestEmailMissing: !isMember && !guestEmail,
-    isLoading: !order && isLoading,
-    reload,
-  };
+  return { order, isLoading, isCheckingPayment, isGuestEmailMissing, reload };
 }

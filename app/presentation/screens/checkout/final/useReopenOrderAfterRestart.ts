@@ -33,10 +33,11 @@ export function useReopenOrderAfterRestart(order: PlacedOrder, isPaymentDue?: bo
 
   useOnScreenRemoved((wasInFront) => {
     if (!paymentMethod) return;
-    // If another screen was on top, the shopper hasn't closed the unpaid order, so the next app launch opens it again.
-    if (!isSettled && !wasInFront) return;
     const canReturnFromProvider = getPaymentMethodDetails(paymentMethod.code).paidVia !== undefined;
-    if (!isSettled && canReturnFromProvider) save("closed");
-    else deleteSavedOrder(order);
+    if (isSettled) return deleteSavedOrder(order);
+    // If another screen was on top, the shopper hasn't closed the unpaid order, so the next app launch opens it again.
+    if (!wasInFront) return;
+    if (canReturnFromProvider) return void save("closed");
+    deleteSavedOrder(order);
   });
 }

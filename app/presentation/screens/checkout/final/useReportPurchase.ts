@@ -16,8 +16,8 @@ import { selectGetOrderGroupsStatus } from "../../../../state/customer";
 export function useReportPurchase(order: Order | undefined, placedOrder: PlacedOrder): void {
   const statusGroups = useAppSelector(selectGetOrderGroupsStatus).data;
   const confirmedCount = statusGroups?.find(({ status }) => status === LABEL_ORDER.Konfirmasi)?.total_count;
-  // Analytics expects the number of this purchase, or 0 for the first one. Don't update the number later, because the
-  // count will then include this order.
+  // The number of this purchase, or 0 for the first one. Keep the initial number, because the count will soon include
+  // this order.
   const [purchaseNumber] = useState(confirmedCount ? confirmedCount + 1 : 0);
   const isReported = useRef(false);
   const report = useEffectEvent((loadedOrder: Order) => reportPurchase(loadedOrder, placedOrder, purchaseNumber));
@@ -29,15 +29,15 @@ export function useReportPurchase(order: Order | undefined, placedOrder: PlacedO
 }
 
 function reportPurchase(order: Order, placedOrder: PlacedOrder, purchaseNumber: number): void {
-  const { productList, paymentMethodTitle = "", checkoutAddress, storeName = "", checkoutType } = placedOrder;
-  const helper = new OrderHelper(order);
-  const isPickup = checkoutType === PAYMENT_TYPE.CLICK_AND_COLLECT;
+  const { productList, paymentMethodTitle: paymentTitle = "", storeName = "" } = placedOrder;
+  const isClickAndCollect = placedOrder.checkoutType === PAYMENT_TYPE.CLICK_AND_COLLECT;
+  const type = isClickAndCollect ? "Click and Collect" : "Delivery";
+  const address = isClickAndCollect ? undefined : placedOrder.checkoutAddress;
   const cartItems = CartHelper.getProductInCartItemList(productList);
-  const purchase = { cartItems, paymentTitle: paymentMethodTitle, isClickAndCollect: isPickup };
-  const address = isPickup ? undefined : checkoutAddress;
-  InsiderGateway.sendPurchaseEvent(helper, { type: isPickup ? "Click and Collect" : "Delivery", storeName, address });
-  GTMGateway.sendEvent(Event.PURCHASE, GTMHelper.createPurchaseParams(helper, purchase));
-  const itemCount = cartItems.length;
-  AppsflyerGateway.sendPurchaseEvent(order, { itemCount, paymentTitle: paymentMethodTitle, purchaseNumber });
+  const helper = new OrderHelper(order);
+  InsiderGateway.sendPurchaseEvent(helper, { type, storeName, address });
+  const params = GTMHelper.createPurchaseParams(helper, { cartItems, paymentTitle, isClickAndCollect });
+  GTMGateway.sendEvent(Event.PURCHASE, params);
+  AppsflyerGateway.sendPurchaseEvent(order, { itemCount: cartItems.length, paymentTitle, purchaseNumber });
   InsiderGateway.sendRevenueTracking(helper, productList);
 }

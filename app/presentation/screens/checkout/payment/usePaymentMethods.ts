@@ -25,8 +25,7 @@ export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutSt
   const isMember = useSignedIn();
   const cartId = useFreezeWhileUnfocused(useCartId()) || undefined;
   const { data: methodRecords, error, isLoading, reload } = useLoad(getCartPaymentMethods, cartId);
-  // For guests, the `undefined` argument prevents the request.
-  const savedCards = useLoad(getCardStore, ...(isMember ? [] : [undefined]));
+  const savedCards = useLoad(isMember ? getCardStore : undefined);
   // Reload the methods when the shopper returns, because a wallet may have been linked or topped up elsewhere.
   useFocusEffect(reload);
   useReloadOnAppResume(reload);
