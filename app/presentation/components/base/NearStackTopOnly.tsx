@@ -1,12 +1,4 @@
-import {
-  createContext,
-  type ReactNode,
-  useContext,
-  useDeferredValue,
-  useEffect,
-  useLayoutEffect,
-  useState,
-} from "react";
+import { createContext, type ReactNode, useContext, useDeferredValue, useLayoutEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { type ScreenStateCache, ScreenStateCacheContext } from "../../../data/useRestorableState";
 
@@ -22,15 +14,10 @@ export function NearStackTopOnly({ children }: { children: ReactNode }) {
   const isNearTop = useDeferredValue(useContext(IsNearStackTopContext));
   const [stateCache] = useState<ScreenStateCache>(() => ({ isWritable: false, values: new Map() }));
   const [height, setHeight] = useState<number>();
-  // Use a layout effect, which runs before the removed components write their state into the cache.
+  // A layout effect runs after restored children have read their state, and before removed children save theirs.
   useLayoutEffect(() => {
-    if (!isNearTop) stateCache.isWritable = true;
-  }, [isNearTop, stateCache]);
-  // By now, the restored components have read their state, so clear the cache.
-  useEffect(() => {
-    if (!isNearTop) return;
-    stateCache.isWritable = false;
-    stateCache.values.clear();
+    stateCache.isWritable = !isNearTop;
+    if (isNearTop) stateCache.values.clear();
   }, [isNearTop, stateCache]);
   return (
     <View

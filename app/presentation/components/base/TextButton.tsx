@@ -3,13 +3,9 @@ import { appColor } from "../../../theme/appColor";
 import { TextPrimary } from "./TextPrimary";
 import { Touchable } from "./Touchable";
 
-type Props<Value> = {
-  title: string;
-  /** Only passed to `onPress`. The style doesn't depend on it. */
-  typeStyle?: Value;
-  onPress?: (typeStyle?: Value) => void;
-};
+type Props<Value> = { title: string; typeStyle?: Value; onPress?: (typeStyle?: Value) => void };
 
+/** `typeStyle` is only passed to `onPress`. The style doesn't depend on it. */
 export function TextButton<Value>({ title, typeStyle, onPress }: Props<Value>) {
   return (
     <Touchable style={styles.button} pressedOpacity={0.8} onPress={() => onPress?.(typeStyle)}>

@@ -15,11 +15,14 @@ export type TouchableProps = Omit<PressableProps, "style"> & {
 };
 
 export function Touchable({ style, pressedOpacity = 0.6, accessibilityRole = "button", ...rest }: TouchableProps) {
-  const hitAreaStyle = Platform.OS === "web" && rest.hitSlop ? createHitAreaStyle(rest.hitSlop) : undefined;
+  const isWeb = Platform.OS === "web";
+  const hitAreaStyle = isWeb && rest.hitSlop ? createHitAreaStyle(rest.hitSlop) : undefined;
+  // In browsers, the space bar only activates buttons. On switches, radio buttons and tabs, it would scroll the page.
+  const onKeyDown = isWeb && accessibilityRole !== "button" ? clickOnSpace : undefined;
   return (
     <Pressable
       accessibilityRole={accessibilityRole}
-      onKeyDown={Platform.OS === "web" && accessibilityRole !== "button" ? clickOnSpace : undefined}
+      onKeyDown={onKeyDown}
       {...rest}
       style={({ pressed }) => [style, hitAreaStyle, pressed && { opacity: pressedOpacity }]}
     />
@@ -37,10 +40,6 @@ function createHitAreaStyle(hitSlop: NonNullable<PressableProps["hitSlop"]>) {
 
 const toInsets = (size: number) => ({ top: size, right: size, bottom: size, left: size });
 
-/**
- * Lets the space bar activate switches, radio buttons and tabs. Browsers only do this for buttons, and otherwise scroll
- * the page.
- */
 const clickOnSpace: PressableProps["onKeyDown"] = (event) => {
   if (event.nativeEvent.key !== " ") return;
   event.preventDefault();

@@ -16,10 +16,10 @@ type Tab = {
 
 type Props = {
   tabs: readonly Tab[];
-  /** All tabs get the same width. By default, the tabs scroll horizontally. */
   shareWidth?: boolean;
 };
 
+/** With `shareWidth`, all tabs get the same width. By default, the tabs scroll horizontally. */
 export function UnderlinedTabs({ tabs, shareWidth = false }: Props) {
   const scrollView = useRef<ScrollViewInstance>(null);
   if (tabs.length === 0) return null;
@@ -30,6 +30,7 @@ export function UnderlinedTabs({ tabs, shareWidth = false }: Props) {
       aria-current={isActive}
       aria-expanded={isExpanded}
       style={[styles.tab, shareWidth && styles.equalWidth, isActive && styles.active]}
+      // Scroll the active tab into view.
       onLayout={({ nativeEvent }) => {
         if (isActive) scrollView.current?.scrollTo({ x: nativeEvent.layout.x - SIDE_MARGIN, animated: false });
       }}

@@ -1,5 +1,5 @@
 import { useNavigation } from "@react-navigation/native";
-import { useEffect, useEffectEvent, useRef } from "react";
+import { useEffect, useEffectEvent } from "react";
 
 /**
  * Calls `onRemoved` after navigation has removed this screen, but not if Android only recreates the window.
@@ -7,19 +7,15 @@ import { useEffect, useEffectEvent, useRef } from "react";
  */
 export function useOnScreenRemoved(onRemoved: (wasInFront: boolean) => void): void {
   const navigation = useNavigation();
-  const removal = useRef<{ wasInFront: boolean }>(undefined);
-  useEffect(
-    () =>
-      navigation.addListener("beforeRemove", () => {
-        removal.current = { wasInFront: navigation.isFocused() };
-      }),
-    [navigation],
-  );
   const callOnRemoved = useEffectEvent(onRemoved);
-  useEffect(
-    () => () => {
-      if (removal.current) callOnRemoved(removal.current.wasInFront);
-    },
-    [],
-  );
+  useEffect(() => {
+    let removal: { wasInFront: boolean } | undefined;
+    const stopListening = navigation.addListener("beforeRemove", () => {
+      removal = { wasInFront: navigation.isFocused() };
+    });
+    return () => {
+      stopListening();
+      if (removal) callOnRemoved(removal.wasInFront);
+    };
+  }, [navigation]);
 }

@@ -5,20 +5,21 @@ import type { GestureResponderEvent, HostInstance, ScrollViewInstance, ScrollVie
 export function useScrollAnchor() {
   const scrollView = useRef<ScrollViewInstance>(null);
   const scrollOffset = useRef(0);
-  const lastTap = useRef<{ row: HostInstance; topBeforeRender: number }>(undefined);
-  useLayoutEffect(() => {
-    if (!lastTap.current) return;
-    const { row, topBeforeRender } = lastTap.current;
-    const movedBy = row.offsetTop - topBeforeRender;
-    lastTap.current = undefined;
-    scrollView.current?.scrollTo({ y: scrollOffset.current + movedBy, animated: false });
-  });
   const onScroll: ScrollViewProps["onScroll"] = ({ nativeEvent }) => {
     scrollOffset.current = nativeEvent.contentOffset.y;
   };
+
+  const tapped = useRef<{ row: HostInstance; oldTop: number }>(undefined);
   const keepRowInPlace = ({ currentTarget }: GestureResponderEvent) => {
     const row = currentTarget as HostInstance;
-    lastTap.current = { row, topBeforeRender: row.offsetTop };
+    tapped.current = { row, oldTop: row.offsetTop };
   };
+  // Runs when the changes that the tap has caused are rendered, but not visible yet.
+  useLayoutEffect(() => {
+    if (!tapped.current) return;
+    const { row, oldTop } = tapped.current;
+    tapped.current = undefined;
+    scrollView.current?.scrollTo({ y: scrollOffset.current + row.offsetTop - oldTop, animated: false });
+  });
   return { scrollViewProps: { ref: scrollView, onScroll, scrollEventThrottle: 16 }, keepRowInPlace };
 }

@@ -1,13 +1,16 @@
-type ShowBottomToast = (
-  message: string,
-  seconds: number,
-  /** The text at the right end, by default "OK". The string "false" hides the text. */
-  rightText?: string,
-  onPress?: () => void,
-  opacity?: number,
-) => void;
+import { getString } from "../../../theme/getString";
 
-export type BottomToastView = { show: ShowBottomToast };
+export type BottomToast = {
+  message: string;
+  seconds: number;
+  /** The text at the right end. */
+  rightText: string;
+  onPress?: () => void;
+};
+
+export type BottomToastView = { show(toast: BottomToast): void };
+
+type Options = Partial<Omit<BottomToast, "message">>;
 
 let toast: BottomToastView | null = null;
 
@@ -17,6 +20,6 @@ export const AlertMessage = {
     toast = view;
   },
   getToast: () => toast,
-  showSuccessMessage: (message: string, seconds = 3, rightText?: string, onPress?: () => void, opacity?: number) =>
-    toast?.show(message, seconds, rightText, onPress, opacity),
+  showSuccessMessage: (message: string, { seconds = 3, rightText = getString("ok"), onPress }: Options = {}) =>
+    toast?.show({ message, seconds, rightText, onPress }),
 };

@@ -11,13 +11,15 @@ import { ModalLayer } from "./ModalLayer";
 
 type Props = {
   loading: boolean;
-  /** Shows only a spinner, and lets the shopper tap the content below. */
   notFull?: boolean;
-  /** Also blocks the Back button and the tabs. Only for steps that must not be interrupted, such as a payment. */
+  /** Only for steps that must not be interrupted, such as a payment. */
   blocksNavigation?: boolean;
 };
 
-/** Covers its parent, usually a screen, while something is loading. The header and tabs still work. */
+/**
+ * Covers a screen while something is loading. The header and tabs still work, unless `blocksNavigation` is set. With
+ * `notFull`, there is only a spinner, and the shopper can tap the content below.
+ */
 export function Loading({ loading, notFull = false, blocksNavigation = false }: Props) {
   // Hide the indicator on a covered screen, otherwise screen readers would announce it.
   const isInFront = useContext(IsScreenInFrontContext);
@@ -30,12 +32,11 @@ export function Loading({ loading, notFull = false, blocksNavigation = false }: 
       </View>
     );
   }
-  return blocksNavigation ? (
+  if (!blocksNavigation) return <LoadingOverlay />;
+  return (
     <ModalLayer name={getString("loadingText")}>
       <LoadingOverlay />
     </ModalLayer>
-  ) : (
-    <LoadingOverlay />
   );
 }
 

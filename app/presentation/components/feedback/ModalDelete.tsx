@@ -28,8 +28,9 @@ export function ModalDelete(props: Props) {
   const { isVisible, headerTitle, contentTitle, onAction, onDismiss } = props;
   const { confirmText = getString("delete"), cancelText = getString("cancelDownload") } = props;
   const { isBusy = false, addressBookListing = false } = props;
-  const confirmTitle = addressBookListing ? getString("delete") : confirmText.toUpperCase();
-  const cancelTitle = addressBookListing ? getString("cancel") : cancelText.toUpperCase();
+  const [confirmTitle, cancelTitle] = addressBookListing
+    ? [getString("delete"), getString("cancel")]
+    : [confirmText.toUpperCase(), cancelText.toUpperCase()];
   // Both buttons get the width of the longer title, so that they always have the same size.
   const maxTitleLength = Math.max(confirmTitle.length, cancelTitle.length);
   const buttonWidth = maxTitleLength * AVERAGE_CAPITAL_WIDTH * fontScale + 2 * PADDING;

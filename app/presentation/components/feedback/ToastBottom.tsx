@@ -3,21 +3,15 @@ import { Pressable, StyleSheet } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
-import { getString } from "../../../theme/getString";
 import { SlideIn } from "../base/SlideIn";
 import { TextPrimary } from "../base/TextPrimary";
-import type { BottomToastView } from "./AlertMessage";
+import type { BottomToast, BottomToastView } from "./AlertMessage";
 import { TopLayerPortal } from "./TopLayerPortal";
 import { useExpiringToast } from "./useExpiringToast";
 
-type BottomToast = { message: string; seconds: number; rightText: string; onPress?: () => void; opacity: number };
-
 export function ToastBottom({ ref }: { ref: Ref<BottomToastView> }) {
   const [toast, setToast] = useExpiringToast<BottomToast>();
-  useImperativeHandle(ref, () => ({
-    show: (message, seconds, rightText, onPress, opacity = 1) =>
-      setToast({ message, seconds, rightText: rightText || getString("ok"), onPress, opacity }),
-  }));
+  useImperativeHandle(ref, () => ({ show: setToast }));
 
   if (!toast) return null;
   // Hide the toast first, because it could cover a button of the screen that `onPress` opens.
@@ -28,13 +22,13 @@ export function ToastBottom({ ref }: { ref: Ref<BottomToastView> }) {
   return (
     <TopLayerPortal announcement={toast.message}>
       <SlideIn from="bottom" style={styles.container}>
-        <Pressable accessibilityRole="alert" style={[styles.bar, { opacity: toast.opacity }]} onPress={handlePress}>
+        <Pressable accessibilityRole="alert" style={styles.bar} onPress={handlePress}>
           <appImage.Icons.WhiteCheck width={24} height={24} />
           <TextPrimary fontWeight="600" color={appColor.White} numberOfLines={3} style={styles.message}>
             {toast.message}
           </TextPrimary>
           <TextPrimary fontWeight="600" color={appColor.White}>
-            {toast.rightText === "false" ? "" : toast.rightText}
+            {toast.rightText}
           </TextPrimary>
         </Pressable>
       </SlideIn>

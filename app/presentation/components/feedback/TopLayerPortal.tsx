@@ -1,34 +1,32 @@
-import { Fragment, type ReactNode, useId, useLayoutEffect, useState } from "react";
+import { Fragment, type ReactElement, type ReactNode, useId, useLayoutEffect } from "react";
 import { useScreenReaderAnnouncement } from "../base/useScreenReaderAnnouncement";
 import { createSharedValue } from "./createSharedValue";
 
-type RenderInLayer = (id: string, content: ReactNode) => void;
+/** The ids of the open layers. The last one is on top. */
+const openLayers = createSharedValue<readonly string[]>([]);
+const messages = createSharedValue<readonly ReactElement[]>([]);
 
-/** The last entry is the top layer. */
-const openLayers = createSharedValue<readonly RenderInLayer[]>([]);
-
-/**
- * Renders a message in the top layer. Otherwise the layer would cover the message. If no layer is open, the message is
- * rendered in place.
- */
+/** Renders a message in the top layer, which would otherwise cover it. If no layer is open, renders it in place. */
 export function TopLayerPortal({ announcement, children }: { announcement: string; children: ReactNode }) {
   useScreenReaderAnnouncement(announcement);
   const id = useId();
-  const renderInLayer = openLayers.useValue().at(-1);
   useLayoutEffect(() => {
-    renderInLayer?.(id, children);
-    return () => renderInLayer?.(id, null);
-  }, [renderInLayer, id, children]);
-  return !renderInLayer && children;
+    const message = <Fragment key={id}>{children}</Fragment>;
+    messages.set([...messages.get(), message]);
+    return () => messages.set(messages.get().filter((other) => other !== message));
+  }, [id, children]);
+  const isLayerOpen = openLayers.useValue().length > 0;
+  return !isLayerOpen && children;
 }
 
 /** Each open layer renders this component, so that messages can appear in the layer. */
 export function TopLayerPortalHost() {
-  const [contents, setContents] = useState<Record<string, ReactNode>>({});
+  const layerId = useId();
   useLayoutEffect(() => {
-    const renderInLayer: RenderInLayer = (id, content) => setContents((others) => ({ ...others, [id]: content }));
-    openLayers.set([...openLayers.get(), renderInLayer]);
-    return () => openLayers.set(openLayers.get().filter((layer) => layer !== renderInLayer));
-  }, []);
-  return Object.entries(contents).map(([id, content]) => <Fragment key={id}>{content}</Fragment>);
+    openLayers.set([...openLayers.get(), layerId]);
+    return () => openLayers.set(openLayers.get().filter((other) => other !== layerId));
+  }, [layerId]);
+  const isTopLayer = openLayers.useValue().at(-1) === layerId;
+  const shownMessages = messages.useValue();
+  return isTopLayer && shownMessages;
 }

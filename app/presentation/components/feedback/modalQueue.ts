@@ -6,23 +6,20 @@ const CLOSE_ANIMATION_MS = 500;
 /** Adds an entry, and calls `onActive` when the entry becomes active. The returned function removes the entry. */
 type EnterQueue = (onActive: () => void) => () => void;
 
-/** Creates a queue in which only one entry is active at a time. */
+/** Creates a queue in which only the first entry is active. */
 export function createModalQueue(): EnterQueue {
-  const waiting = new Set<() => void>();
-  let isOccupied = false;
-  const activateNext = () => {
-    const [next] = waiting;
-    isOccupied = next !== undefined;
-    if (!next) return;
-    waiting.delete(next);
-    next();
-  };
+  const entries: (() => void)[] = [];
   return (onActive) => {
-    waiting.add(onActive);
-    if (!isOccupied) activateNext();
+    entries.push(onActive);
+    if (entries.length === 1) onActive();
     return () => {
-      const wasWaiting = waiting.delete(onActive);
-      if (!wasWaiting) setTimeout(activateNext, CLOSE_ANIMATION_MS);
+      const index = entries.indexOf(onActive);
+      if (index > 0) return void entries.splice(index, 1);
+      // The first entry stays in the queue until its closing animation has ended, so that the next one waits.
+      setTimeout(() => {
+        entries.shift();
+        entries[0]?.();
+      }, CLOSE_ANIMATION_MS);
     };
   };
 }

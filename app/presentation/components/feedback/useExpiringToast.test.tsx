@@ -24,7 +24,7 @@ test.each([
 test("a tap on a toast closes it and runs its own action, not the action of an earlier toast", async () => {
   const view = await render(<ToastBottom ref={AlertMessage.setToast} />);
   const openCart = jest.fn();
-  await act(() => AlertMessage.showSuccessMessage("Masuk keranjang", 5, "LIHAT", openCart));
+  await act(() => AlertMessage.showSuccessMessage("Masuk keranjang", { rightText: "LIHAT", onPress: openCart }));
   await fireEvent.press(view.getByText("LIHAT"));
   expect(view.queryByText("Masuk keranjang")).toBeNull();
   await act(() => AlertMessage.showSuccessMessage("Tersalin"));

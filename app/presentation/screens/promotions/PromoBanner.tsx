@@ -10,7 +10,10 @@ const layout = { whRatio: HEIGHT_TO_WIDTH };
 
 type Props = { block: SliceState<PageNode>; isFromPromo?: boolean };
 
-/** The banner at the top of a promotion tab. The shop's editors can use a slider or another type of row. */
+/**
+ * The banner at the top of a promotion tab. The shop's editors can use a slider or another type of row. Images of a row
+ * are reported to analytics more often if `isFromPromo` is set.
+ */
 export function PromoBanner({ block: { data, isFetching }, isFromPromo }: Props) {
   const row = data?.children?.[0];
   const firstPart = row?.children?.[0];

@@ -26,9 +26,6 @@ import { OrderProductRow } from "../../components/product/OrderProductRow";
 import { createReview, getReviewedProductId, maskName, type ReviewFormValues } from "./reviewRules";
 import { StarRatingField } from "./StarRatingField";
 
-const MESSAGE_SECONDS = 3;
-const NO_BUTTON = "false";
-
 export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewProduct">) {
   const { product: orderItem, entity_id: orderId, onPress: onResponse } = params;
   const member = useAppSelector(selectCustomer).data;
@@ -39,7 +36,7 @@ export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewPr
   const { send, isBusy } = useSend(addProductReviews, {
     success() {
       const thanks = [getString("beforeReviewSuccess"), name, getString("afterReviewSuccess")];
-      AlertMessage.showSuccessMessage(thanks.filter(Boolean).join(" "), MESSAGE_SECONDS, NO_BUTTON);
+      AlertMessage.showSuccessMessage(thanks.filter(Boolean).join(" "), { rightText: "" });
       NavigationController.goBack();
       onResponse?.(true);
     },

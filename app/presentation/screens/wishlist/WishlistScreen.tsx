@@ -130,12 +130,11 @@ function useBuyFromWishlist() {
   const [pendingProduct, setPendingProduct] = useState<{ product: ProductRecord; color: string }>();
   const { send, isBusy } = useSend(addItemToCart, {
     success: () =>
-      AlertMessage.showSuccessMessage(
-        getString("addWishlistCart"),
-        CART_MESSAGE_SECONDS,
-        getString("lihat").toUpperCase(),
-        () => NavigationController.navigate(Routes.Cart),
-      ),
+      AlertMessage.showSuccessMessage(getString("addWishlistCart"), {
+        seconds: CART_MESSAGE_SECONDS,
+        rightText: getString("lihat").toUpperCase(),
+        onPress: () => NavigationController.navigate(Routes.Cart),
+      }),
     error: showError,
   });
   const add = (product: ProductRecord, choice?: OptionSelection) => {

@@ -22,7 +22,7 @@ export function CheckoutPayment({ choice, areMethodsKnown }: Props) {
 
   const chooseLink = <SectionLink title={getString("chooseAnotherMethod")} onPress={() => setSheetOpen(true)} />;
   const showLinkedMessage = () =>
-    AlertMessage.showSuccessMessage(getString("ovoConnectSuccess"), LINKED_MESSAGE_SECONDS);
+    AlertMessage.showSuccessMessage(getString("ovoConnectSuccess"), { seconds: LINKED_MESSAGE_SECONDS });
   return (
     <ChildContainerView title={getString("paymentMethod")} action={canChooseMethod && chooseLink}>
       {choice.error && <Notice isError text={getString("pageNotLoaded")} onRetry={choice.reload} />}
