@@ -46,6 +46,7 @@ export function useCartScreen() {
 
   const cartSlice = useAppSelector(selectGetCart);
   const totalsSlice = useAppSelector(selectGetCartTotals);
+  // The totals also contain the cart items, grouped into the sections of the screen.
   const cart = totalsSlice.data ?? EMPTY_CART;
   const sections = cart.items ?? [];
   const isBusy = useAppSelector((state) =>
