@@ -28,11 +28,11 @@ export function CustomDatePickerAd(props: Props) {
   if (!isVisible) return null;
 
   const isTime = mode === "time";
-  const confirm = (picked: string) => {
+  const confirm = (dayOrTime: string) => {
     const lastTime = dayjs(lastMoment).format(TimeOrder);
-    const moments = { date: `${picked}T00:00`, time: `${day}T${picked}`, datetime: `${picked}T${lastTime}` };
+    const moments = { date: `${dayOrTime}T00:00`, time: `${day}T${dayOrTime}`, datetime: `${dayOrTime}T${lastTime}` };
     lastMoment = dayjs(moments[mode]).toDate();
-    if (!isTime) setDay(picked);
+    if (!isTime) setDay(dayOrTime);
     onConfirm(lastMoment);
   };
   const format = isTime ? TimeOrder : FullYearMonthDate;

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from "react";
-import { useLatestRef } from "../../../data/useLatestRef";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
+import { useDebouncedCallback } from "../base/useDebouncedCallback";
 import { useOnVisibilityChange } from "../base/useOnVisibilityChange";
 
 type ListedProduct = { id?: number | string; sku?: string };
@@ -23,19 +23,17 @@ export const clearReportedProducts = () => MemoryGateway.set(REPORTED_KEY, null)
 
 /** Call the returned function with each product that becomes visible. It reports every product only once. */
 export function useProductImpressions<Item extends ListedProduct>(report: (items: Item[]) => void) {
-  const latestReport = useLatestRef(report);
   const batch = useRef<Item[]>([]);
+  const reportBatch = useDebouncedCallback(() => {
+    const unreported = takeUnreportedProducts(batch.current.splice(0));
+    if (unreported.length > 0) report(unreported);
+  }, BATCH_DELAY_MS);
   return useCallback(
     (item: Item) => {
       batch.current.push(item);
-      // The first product starts the timer, and the report then contains all that have become visible meanwhile.
-      if (batch.current.length > 1) return;
-      setTimeout(() => {
-        const unreported = takeUnreportedProducts(batch.current.splice(0));
-        if (unreported.length > 0) latestReport.current(unreported);
-      }, BATCH_DELAY_MS);
+      reportBatch();
     },
-    [latestReport],
+    [reportBatch],
   );
 }
 
