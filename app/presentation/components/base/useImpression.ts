@@ -3,10 +3,6 @@ import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react"
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { useOnVisibilityChange } from "./useOnVisibilityChange";
 
-/**
- * How often a banner or product is reported: once after each app launch, once each time that the shopper opens its
- * screen, or also once for each view if several views show the same banner.
- */
 export type ImpressionPeriod = "appLaunch" | "visit" | "view";
 
 type ImpressionOptions = {
@@ -16,7 +12,10 @@ type ImpressionOptions = {
   oncePer: ImpressionPeriod;
 };
 
-/** Reports that the shopper has seen a banner or product. Pass the returned ref to its view. */
+/**
+ * Reports that the shopper has seen a banner or product, once per app launch or once per visit of the screen. With
+ * "view", also reports each other view of the same banner. Pass the returned ref to the view.
+ */
 export function useReportImpression({ key, report, oncePer }: ImpressionOptions) {
   const [isVisible, setVisible] = useState(false);
   const isNewView = useRef(true);

@@ -14,12 +14,15 @@ export type SliderProps = { node: PageNode; imageWidth: number; imageHeight: num
 const GAP = appDimension.Spacing.Large;
 const FIXED_IMAGE_LEFT = 20;
 
-/** The first slide of a flash sale is a fixed image, and the other slides scroll over it. */
+/**
+ * The first slide of a flash sale is a fixed image. The other slides are tiles, which start to the right of the image and
+ * scroll over it.
+ */
 export function FlashSaleSlider({ node, imageWidth, imageHeight }: SliderProps) {
-  const { background_color, banner_list, infinite_loop, show_arrows } = node.options ?? {};
+  const { background_color, banner_list: sliderType, infinite_loop, show_arrows } = node.options ?? {};
   const [fixedSlide, ...slides] = node.children ?? [];
   const windowWidth = useWindowWidth();
-  const tileWidth = getSlideWidth(banner_list, imageWidth, windowWidth) ?? imageWidth;
+  const tileWidth = getSlideWidth(sliderType, imageWidth, windowWidth) ?? imageWidth;
   const firstTileLeft = imageWidth + FIXED_IMAGE_LEFT;
   const snapOffsets = slides.map((_slide, index) => firstTileLeft + index * (tileWidth + GAP));
   // With a larger inset, phones could scroll past the last tile.
@@ -38,12 +41,7 @@ export function FlashSaleSlider({ node, imageWidth, imageHeight }: SliderProps) 
       )}
       <ScrollView {...row.scrollViewProps} style={styles.tiles} contentContainerStyle={{ paddingRight: endInset }}>
         <View style={{ width: firstTileLeft }} />
-        {renderSlideTiles(slides, {
-          width: tileWidth,
-          height: imageHeight,
-          sliderType: banner_list,
-          isFlashSale: true,
-        })}
+        {renderSlideTiles(slides, { width: tileWidth, height: imageHeight, sliderType, isFlashSale: true })}
       </ScrollView>
       {show_arrows && !row.isAtStart && (
         <RowArrow direction="previous" top={arrowTop} onPress={() => row.scrollByTile(-1)} />

@@ -31,19 +31,15 @@ export const HomeSlider = memo(function HomeSlider(props: Props) {
 });
 
 function TileSlider({ node, imageWidth, imageHeight }: SliderProps) {
-  const { banner_list, infinite_loop } = node.options ?? {};
-  const tileWidth = getSlideWidth(banner_list, imageWidth, useWindowWidth());
+  const { banner_list: sliderType, infinite_loop } = node.options ?? {};
+  const tileWidth = getSlideWidth(sliderType, imageWidth, useWindowWidth());
   // Some tiles are as wide as their text. Then the row can't scroll by a fixed step.
   const step = tileWidth === undefined ? undefined : tileWidth + appDimension.Spacing.Large;
   const row = useTileRow({ step, advancesAutomatically: infinite_loop === true });
   return (
     <View ref={row.visibilityRef} style={styles.row}>
       <ScrollView {...row.scrollViewProps} style={styles.list} contentContainerStyle={styles.content}>
-        {renderSlideTiles(node.children, {
-          width: tileWidth ?? imageWidth,
-          height: imageHeight,
-          sliderType: banner_list,
-        })}
+        {renderSlideTiles(node.children, { width: tileWidth ?? imageWidth, height: imageHeight, sliderType })}
       </ScrollView>
     </View>
   );

@@ -29,8 +29,7 @@ type Props = {
 
 /** A sheet at the lower edge of the screen. The sheet is open as long as it is rendered. */
 export function BottomSheet(props: Props) {
-  const { title, onClose, hasCloseButton = false, onPressCloseButton = onClose, children } = props;
-  const { ignoresOutsideTaps = false } = props;
+  const { title, onClose, hasCloseButton, onPressCloseButton = onClose, ignoresOutsideTaps, children } = props;
   const { bottom } = useSafeAreaInsets();
   const keyboardHeight = useAndroidKeyboardHeight();
   const isTitleTappable = hasCloseButton && !ignoresOutsideTaps;

@@ -25,9 +25,8 @@ type Props = {
 };
 
 export function ModalDelete(props: Props) {
-  const { isVisible, headerTitle, contentTitle, onAction, onDismiss } = props;
+  const { isVisible, isBusy, addressBookListing, headerTitle, contentTitle, onAction, onDismiss } = props;
   const { confirmText = getString("delete"), cancelText = getString("cancelDownload") } = props;
-  const { isBusy = false, addressBookListing = false } = props;
   const [confirmTitle, cancelTitle] = addressBookListing
     ? [getString("delete"), getString("cancel")]
     : [confirmText.toUpperCase(), cancelText.toUpperCase()];
@@ -51,8 +50,7 @@ export function ModalDelete(props: Props) {
           <View style={styles.buttons}>
             <DialogButton title={confirmTitle} width={buttonWidth} onPress={onAction} isBusy={isBusy} />
             <DialogButton
-              // While the action is in progress, the button says "close", because the action can't be cancelled any
-              // more.
+              // An action that is in progress can't be cancelled, so the button then says "close".
               title={isBusy ? getString("tutup").toUpperCase() : cancelTitle}
               width={buttonWidth}
               onPress={onDismiss}

@@ -94,14 +94,14 @@ function SiblingCategories({ activeName, category }: Props & { activeName: strin
   const active = categories.find(({ name }) => name === activeName || name === nameWithoutAll);
   const subcategories = active?.children ?? NO_ENTRIES;
 
-  const tabs = categories.map((category) => {
-    const label = addParentName(category.name, parentName);
-    const isActive = category === active;
-    if (!isActive || subcategories.length === 0) return { label, isActive, onPress: () => openEntry(category) };
+  const tabs = categories.map((entry) => {
+    const label = addParentName(entry.name, parentName);
+    const isActive = entry === active;
+    if (!isActive || subcategories.length === 0) return { label, isActive, onPress: () => openEntry(entry) };
     // The products of the active category are already visible, so a tap shows its subcategories.
     const toggleSubcategories = () => {
       setOpen(!isOpen);
-      reportToggledEntry(category);
+      reportToggledEntry(entry);
     };
     return { label, isActive, isExpanded: isOpen, onPress: toggleSubcategories };
   });

@@ -11,8 +11,8 @@ const layout = { whRatio: HEIGHT_TO_WIDTH };
 type Props = { block: SliceState<PageNode>; isFromPromo?: boolean };
 
 /**
- * The banner at the top of a promotion tab. The shop's editors can use a slider or another type of row. Images of a row
- * are reported to analytics more often if `isFromPromo` is set.
+ * The banner at the top of a promotion tab. The shop's editors can use a slider or another type of row. `isFromPromo`
+ * only changes how often the images of a row are reported to analytics.
  */
 export function PromoBanner({ block: { data, isFetching }, isFromPromo }: Props) {
   const row = data?.children?.[0];
