@@ -19,6 +19,7 @@ export function CheckoutCartView({ cart, onRemoveSoldOut }: Props) {
   const dispatch = useAppDispatch();
   const hasSavedItems = useAppSelector(selectHasSavedItems).data === true;
   const isInFront = useContext(IsScreenInFrontContext);
+  // After a sign-in, the cart can also contain items that the member had saved earlier. Show them before the payment.
   useEffect(() => {
     if (!hasSavedItems || !isInFront) return;
     setOpen(true);

@@ -20,21 +20,21 @@ import { TransferForm } from "./TransferForm";
 
 /** Lets the shopper report a bank transfer, or shows the report if the order already has one. */
 export function PaymentConfirmationScreen({ navigation, route: { params } }: ScreenProps<"PaymentConfirmation">) {
-  const { itemCard: initialOrder, onPress: onSettled, backToHome = false } = params;
+  const { itemCard: initialOrder, onPress: notifyPreviousScreen, backToHome = false } = params;
   useEffect(() => GTMGateway.sendScreenViewEvent("PaymentConfirmationScreen"), []);
   useGoHomeOnBack(navigation, backToHome);
 
   // The transfer may have been reported in another browser tab or on another device. So load the latest order when the
   // screen opens, and again if the report is rejected.
   const { order = initialOrder, reload } = useOrderFromRoute({ orderId: initialOrder.entity_id, order: initialOrder });
-  const handleSettled = (isAccepted: boolean) => {
-    onSettled?.(isAccepted);
+  const handleResponse = (isAccepted: boolean) => {
+    notifyPreviousScreen?.(isAccepted);
     if (!isAccepted) reload();
   };
 
   const isReported = new OrderHelper(order).isPaymentConfirmation() !== undefined;
   if (!isReported) {
-    return <TransferForm order={order} onSettled={handleSettled} header={<TransferHeader order={order} />} />;
+    return <TransferForm order={order} onSettled={handleResponse} header={<TransferHeader order={order} />} />;
   }
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>

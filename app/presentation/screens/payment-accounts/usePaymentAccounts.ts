@@ -18,11 +18,10 @@ export function usePaymentAccounts() {
 
   const response = account.data;
   const [responseBeforeOpening] = useState(response);
-  const ovoError = response === responseBeforeOpening ? undefined : response?.ovo_response_error;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: show the error after every response that contains it.
   useEffect(() => {
-    if (ovoError) DropDownHolder.showErrorAlert(ovoError);
-  }, [response]);
+    const ovoError = response?.ovo_response_error;
+    if (ovoError && response !== responseBeforeOpening) DropDownHolder.showErrorAlert(ovoError);
+  }, [response, responseBeforeOpening]);
 
   return {
     wallets: getLinkedWallets(response),

@@ -43,12 +43,10 @@ export function ChosenMethod({ choice, method }: Props) {
 }
 
 function MethodContent({ choice, method }: Props) {
-  if (isCardMethod(method)) {
-    const { card, payAttempts, isMember, changeCard } = choice;
-    const form = { method, card, payAttempts, onChange: changeCard };
-    if (method.additionalData?.savedCard) return <SavedCardForm key={getPaymentMethodKey(method)} {...form} />;
-    return <NewCardForm {...form} canSave={isMember} />;
+  if (method.additionalData?.savedCard) {
+    return <SavedCardForm key={getPaymentMethodKey(method)} choice={choice} method={method} />;
   }
+  if (isCardMethod(method)) return <NewCardForm choice={choice} method={method} />;
   if (isLinkableWallet(method)) return <WalletDetails method={method} amount={choice.orderConditions.amount} />;
   if (method.code === KREDIVO) {
     return (
@@ -70,9 +68,8 @@ function MethodContent({ choice, method }: Props) {
       </MethodDetail>
     );
   }
-  return (
-    <MethodDetail method={method} note={method.code === CONVENIENCE_STORE ? getString("payAtIndomaret") : undefined} />
-  );
+  if (method.code === CONVENIENCE_STORE) return <MethodDetail method={method} note={getString("payAtIndomaret")} />;
+  return <MethodDetail method={method} />;
 }
 
 function WalletDetails({ method, amount }: { method: PaymentMethod; amount: number }) {

@@ -1,10 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import {
-  type CardChange,
-  EMPTY_CARD,
-  formatCardNumber,
-  formatTypedCardNumber,
-} from "../../../../../domain/payment/cardEntry";
+import { EMPTY_CARD, formatCardNumber, formatTypedCardNumber } from "../../../../../domain/payment/cardEntry";
 import { PaymentHelper } from "../../../../../domain/payment/PaymentHelper";
 import type { CardEntry } from "../../../../../domain/payment/paymentChoice";
 import type { PaymentMethod } from "../../../../../domain/payment/paymentMethods";
@@ -13,6 +8,7 @@ import { appImage } from "../../../../../theme/appImage";
 import { getString } from "../../../../../theme/getString";
 import { TextPrimary } from "../../../../components/base/TextPrimary";
 import { Touchable } from "../../../../components/base/Touchable";
+import type { PaymentChoiceState } from "../usePaymentChoice";
 import { CardField } from "./CardField";
 import { CardFrame } from "./CardFrame";
 import { DigitInput } from "./DigitInput";
@@ -20,17 +16,12 @@ import { ExpiryDateField } from "./ExpiryDateField";
 import { SecurityCodeField } from "./SecurityCodeField";
 import { useCardFieldError, useCardValidation } from "./useCardValidation";
 
-export type CardFormProps = {
-  method: PaymentMethod;
-  card?: CardEntry;
-  payAttempts: number;
-  onChange: (change: CardChange) => void;
-};
+type Props = { choice: PaymentChoiceState; method: PaymentMethod };
 
-type Props = CardFormProps & { canSave: boolean };
-
-export function NewCardForm({ method, card = EMPTY_CARD, payAttempts, canSave, onChange }: Props) {
-  const validation = useCardValidation(card, method, payAttempts);
+export function NewCardForm({ choice, method }: Props) {
+  const { changeCard: onChange, isMember: canSave } = choice;
+  const card: CardEntry = choice.card ?? EMPTY_CARD;
+  const validation = useCardValidation(card, method, choice.payAttempts);
   const { cardNumber = "", saveData = false } = card;
   const cardType = Utilities.getCardTypeShort(cardNumber);
   const methodWithCardIcon = cardType ? { ...method, icon: PaymentHelper.getCardIcon(cardType) } : method;
