@@ -88,15 +88,19 @@ journey("Resets the installment plan when the payment method changes", async (sh
 journey("Offers to save the payment method again after an error", async (shop) => {
   const { page, signIn, interceptNextRequest } = shop;
   await signIn();
-  const suggestionSaved = page.waitForResponse(
-    (response) => response.request().method() === "PUT" && response.url().endsWith("selected-payment-method"),
-  );
+  const waitForResponseToSave = () =>
+    page.waitForResponse(
+      (response) => response.request().method() === "PUT" && response.url().endsWith("selected-payment-method"),
+    );
+  const suggestionResponse = waitForResponseToSave();
   await openCheckout(page);
-  await suggestionSaved;
+  await suggestionResponse;
   await interceptNextRequest({ method: "PUT", path: "rest/V1/carts/mine/selected-payment-method", status: 400 });
   await chooseMethod(page, "Transfer Virtual Account", "BNI");
   await page.getByText("Pilihan metode pembayaran belum tersimpan.").waitFor();
+  const secondResponse = waitForResponseToSave();
   await page.getByRole("button", { name: "Coba Lagi" }).click();
+  await secondResponse;
   await page.getByText("Pilihan metode pembayaran belum tersimpan.").waitFor({ state: "detached" });
   await page.getByText("BNI Virtual Account").waitFor();
   assert.deepEqual((await findSentPaymentMethods(shop)).slice(-2), [

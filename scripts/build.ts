@@ -1,4 +1,4 @@
-// Builds the bundles named on the command line: `web` for the browser, `android` as Hermes bytecode.
+// Builds the bundles named on the command line: `web` for the browser, `android` and `ios` as Hermes bytecode.
 
 import { spawnSync } from "node:child_process";
 import { createHash } from "node:crypto";
@@ -19,7 +19,8 @@ export const offlineExpoSettings = {
   EXPO_NO_WEB_SETUP: "0",
 };
 
-type Platform = "web" | "android";
+const platforms = ["web", "android", "ios"] as const;
+type Platform = (typeof platforms)[number];
 
 /** Retry, because a virus scanner may still have the files open on Windows. */
 const removeOptions = { recursive: true, force: true, maxRetries: 10 };
@@ -107,6 +108,5 @@ export function buildWebIfOutdated() {
 }
 
 if (import.meta.main) {
-  const platforms = process.argv.slice(2).filter((name): name is Platform => name === "web" || name === "android");
-  for (const platform of platforms) buildBundle(platform);
+  for (const platform of platforms) if (process.argv.includes(platform)) buildBundle(platform);
 }
