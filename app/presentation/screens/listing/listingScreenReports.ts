@@ -40,6 +40,7 @@ const OTHER_TAB = "AI";
 function reportCategoryView(category: CategoryRecord, params: ListingParams) {
   const tab = TAB_NAMES[lastTappedTab.name] ?? OTHER_TAB;
   if (params.isFromBanner) {
+    // The reports about banners have no name for the brand tab.
     InsiderGateway.sendBannerClickEvent(tab === "Brand" ? OTHER_TAB : tab, category.name ?? "");
   }
   InsiderGateway.sendPCPViewEvent(category, params.isFromBanner ? "Promotion" : tab);
