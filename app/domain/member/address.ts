@@ -118,19 +118,19 @@ const toAreaOptionOrNull = (id: number | string | undefined, name?: string, code
 
 export function toAddressFormValues(address: AnyAddress = {}, countries?: readonly CountryCode[]): AddressFormValues {
   const { telephone = "", street, region, region_id, city, postcode = "" } = address;
-  const { custom_attributes, extension_attributes: areaIds } = address;
+  const { custom_attributes, extension_attributes = {} } = address;
+  const provinceCode = typeof region === "object" ? region.region_code : undefined;
   return {
     label: getAttributeValue(custom_attributes, ALIAS_KEY),
     name: getFullName(address),
     phone: { dialCode: getAddressDialCode(address, countries) ?? DEFAUT_PREFIX, number: telephone },
     street: street?.[0] ?? "",
-    province: toAreaOptionOrNull(
-      region_id,
-      getRegionName(address),
-      typeof region === "object" ? region.region_code : undefined,
+    province: toAreaOptionOrNull(region_id, getRegionName(address), provinceCode),
+    city: toAreaOptionOrNull(extension_attributes.city_id, city),
+    district: toAreaOptionOrNull(
+      extension_attributes.sub_district_id,
+      getAttributeValue(custom_attributes, SUB_DISTRIC_KEY),
     ),
-    city: toAreaOptionOrNull(areaIds?.city_id, city),
-    district: toAreaOptionOrNull(areaIds?.sub_district_id, getAttributeValue(custom_attributes, SUB_DISTRIC_KEY)),
     postcode,
   };
 }
@@ -151,18 +151,19 @@ export function toAddressRecord(
     isNew || fields.some((field) => JSON.stringify(values[field]) !== JSON.stringify(originalValues[field]));
 
   const custom_attributes: CustomAttribute[] = [];
+  const addAttribute = (attribute_code: string, value: string) => custom_attributes.push({ attribute_code, value });
   const change: Address = { custom_attributes };
-  if (shouldSave("label")) custom_attributes.push({ attribute_code: ALIAS_KEY, value: label });
+  if (shouldSave("label")) addAttribute(ALIAS_KEY, label);
   if (shouldSave("name")) Object.assign(change, { firstname: name, lastname: "." });
   if (shouldSave("phone")) {
-    change.telephone = phone.number;
-    custom_attributes.push({ attribute_code: PREFIX_KEY, value: toBackendPhonePrefix(phone, original, countries) });
+    Object.assign(change, { telephone: phone.number });
+    addAttribute(PREFIX_KEY, toBackendPhonePrefix(phone, original, countries));
   }
   // Save the whole location if any part changes. Another device may have changed the address too, and a mix of both
   // locations would be wrong.
   if (shouldSave("street", "province", "city", "district", "postcode")) {
     Object.assign(change, toLocationFields({ street, province, city, district, postcode }, original));
-    custom_attributes.push({ attribute_code: SUB_DISTRIC_KEY, value: district?.label ?? "" });
+    addAttribute(SUB_DISTRIC_KEY, district?.label ?? "");
   }
   return isNew ? applyAddressChange(original as Address, change) : { ...change, id };
 }
@@ -174,9 +175,9 @@ function toBackendPhonePrefix(
   countries: readonly CountryCode[],
 ): string {
   const country = countries.find(({ dial_code }) => dial_code === dialCode);
-  if (country) return country.value || dialCode;
   // Without the list of countries, the shopper can't have changed the dial code, so keep the saved prefix.
-  return getAttributeValue(original.custom_attributes, PREFIX_KEY) || dialCode;
+  const countryId = country ? country.value : getAttributeValue(original.custom_attributes, PREFIX_KEY);
+  return countryId || dialCode;
 }
 
 type LocationValues = Pick<AddressFormValues, "street" | "province" | "city" | "district" | "postcode">;

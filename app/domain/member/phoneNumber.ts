@@ -13,16 +13,16 @@ const removePhoneSeparators = (number: string): string =>
 const LOCAL_PREFIX = /^(?:62)?0*(?=8)/;
 
 /**
- * Autofill can put the dial code into the number itself. If `dialCodes` contains that code, it replaces the one that
- * the shopper selected.
+ * Autofill can put the dial code into the number itself. If `dialCodes` contains that code, it replaces the selected one:
+ * `{ dialCode: "+65", number: "+62 812-9876-5432" }` becomes `{ dialCode: "+62", number: "081298765432" }`.
  */
 export function normalizePhoneNumber(phone: PhoneNumber, dialCodes: readonly string[] = []): PhoneNumber {
   const number = removePhoneSeparators(phone.number);
-  const possibleDialCodes = [...dialCodes, phone.dialCode];
-  const includedDialCode = possibleDialCodes.find((code) => code.startsWith("+") && number.startsWith(code));
+  const knownDialCodes = [...dialCodes, phone.dialCode];
+  const includedDialCode = knownDialCodes.find((code) => code.startsWith("+") && number.startsWith(code));
   const dialCode = includedDialCode ?? phone.dialCode;
   const localNumber = includedDialCode ? number.slice(includedDialCode.length) : number;
-  const isIndonesian = dialCode === DEFAUT_PREFIX;
+  if (dialCode === DEFAUT_PREFIX) return { dialCode, number: localNumber.replace(LOCAL_PREFIX, "0") };
   // A leading zero isn't dialled after a foreign dial code, so remove it.
-  return { dialCode, number: isIndonesian ? localNumber.replace(LOCAL_PREFIX, "0") : localNumber.replace(/^0/, "") };
+  return { dialCode, number: localNumber.replace(/^0/, "") };
 }

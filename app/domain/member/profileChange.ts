@@ -36,14 +36,15 @@ function setDefaultAddress(addresses: readonly Address[], defaultId: number): Ad
   return addresses.map((address) => ({ ...address, default_shipping: hasAddressId(address, defaultId) }));
 }
 
+/** Adds a new address, or changes an existing one. Returns `undefined` if the existing address has been deleted. */
 function addOrChangeAddress(addresses: readonly Address[], change: Address): Address[] | undefined {
-  // Don't add an address twice. An earlier attempt may have saved it, although the response got lost.
+  // Also finds a new address that an earlier attempt has saved, although the response got lost.
   const existing = addresses.find((address) => isSameAddress(convertTypes(address, addressRecord) ?? {}, change));
   if (existing) {
     return addresses.map((address) => (address === existing ? applyAddressChange(existing, change) : address));
   }
-  if (change.id !== undefined) return undefined;
-  return [...addresses, { ...change, default_shipping: addresses.length === 0 }];
+  const isNew = change.id === undefined;
+  return isNew ? [...addresses, { ...change, default_shipping: addresses.length === 0 }] : undefined;
 }
 
 const hasAddressId = ({ id }: Address, wanted: number) => String(id) === String(wanted);

@@ -77,18 +77,16 @@ export function getOrderSections(order: Order): OrderSection[] {
 }
 
 /**
- * Older shipments don't contain quantities. This function subtracts the quantities of all other parts from the ordered
- * quantity.
+ * Older shipments don't contain quantities. If 5 shirts were ordered and 2 of them cancelled, this function returns 3 for
+ * the shipment with the others.
  */
 function inferQuantityFromOtherParts(part: OrderPart, parts: readonly OrderPart[], orderItems: readonly OrderItem[]) {
   const item = findOrderItem(orderItems, part);
-  let remainingQuantity = item?.qty_ordered ?? 0;
-  for (const other of parts) {
-    if (other === part || findOrderItem(orderItems, other) !== item) continue;
-    if (other.qty === undefined) return undefined;
-    remainingQuantity -= other.qty;
-  }
-  return remainingQuantity > 0 ? remainingQuantity : undefined;
+  const otherParts = parts.filter((other) => other !== part && findOrderItem(orderItems, other) === item);
+  if (otherParts.some(({ qty }) => qty === undefined)) return undefined;
+  const otherQuantity = otherParts.reduce((total, { qty = 0 }) => total + qty, 0);
+  const quantity = (item?.qty_ordered ?? 0) - otherQuantity;
+  return quantity > 0 ? quantity : undefined;
 }
 
 /** Vouchers, shipments and return requests refer to a variant by the id of its parent item. */
@@ -105,7 +103,8 @@ const findOrderItem = (items: readonly OrderItem[], { order_item_id, sku }: Orde
 /** The price of a variant is in the order item of its parent. */
 export function formatOrderItemPrice(item: OrderItem) {
   const { price = 0, original_price = 0, extension_attributes } = item.parent_item ?? item;
-  const isGift = getAttributeValue(extension_attributes?.product_info?.custom_attributes, "free_item") === "1";
+  const { product_info, is_free } = extension_attributes ?? {};
+  const isGift = getAttributeValue(product_info?.custom_attributes, "free_item") === "1";
   const isReduced = price > 0 && original_price > price;
   // Multiply before dividing, because a rounding error could otherwise add one percent.
   const percent = Math.ceil(((original_price - price) * 100) / original_price);
@@ -113,7 +112,7 @@ export function formatOrderItemPrice(item: OrderItem) {
     price: formatRupiah(price),
     originalPrice: isReduced ? formatRupiah(original_price) : "",
     discount: isReduced ? `${percent}%` : "",
-    isFree: isGift || extension_attributes?.is_free === true,
+    isFree: isGift || is_free === true,
     isGift,
   };
 }

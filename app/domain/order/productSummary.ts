@@ -21,7 +21,7 @@ export const summarizeOrderItem = (item?: OrderItem): ProductSummary =>
   toProductSummary(item?.extension_attributes?.product_info, item?.parent_item?.name ?? item?.name);
 
 /** Takes each field from the first summary that has it, because a variant and its parent can lack different fields. */
-export const mergeProductSummaries = (...summaries: readonly ProductSummary[]): ProductSummary => {
+export const mergeProductSummaries = (...summaries: readonly Partial<ProductSummary>[]): ProductSummary => {
   const getFirst = (field: keyof ProductSummary) => summaries.map((summary) => summary[field]).find(Boolean) ?? "";
   return {
     name: getFirst("name"),

@@ -89,10 +89,6 @@ type ReturnRequestOptions = {
   districts?: readonly District[];
 };
 
-/**
- * Despite the names, the back end expects the shopper's reason in `resolution`, and the city's id in `district_id`. It
- * also requires a comment for each item, although all comments are the same.
- */
 export function createReturnRequest({ order, choices, address, districts }: ReturnRequestOptions): ReturnRequest {
   const order_id = order.entity_id;
   return {
@@ -110,11 +106,13 @@ export function createReturnRequest({ order, choices, address, districts }: Retu
       qty_returned: null,
       reason: "0",
       condition: "0",
+      // Despite the name, the back end expects the shopper's reason here.
       resolution: String(reason?.value ?? ""),
       status: "pending",
       extension_attributes: {},
     })),
     status: "pending",
+    // The back end requires a comment for each item, although all comments are the same.
     comments: choices.map(() => ({
       comment: getString("returnRefund"),
       rma_entity_id: 0,
@@ -141,6 +139,7 @@ function toReturnPickupAddress(address: Address, districts: readonly District[] 
     address_detail: `${street?.[0] ?? ""} ${city}`,
     telephone,
     province_id: typeof region === "object" ? region.region_id : address.region_id,
+    // Despite the name, the back end expects the id of the city here.
     district_id: city_id,
     sub_district_id,
     region_name: getRegionName(address),

@@ -81,6 +81,7 @@ export type CardErrors = { cardNumber?: string; expireDate?: string; cvv?: strin
 export function getCardErrors(card: CardEntry, method?: PaymentMethod, today = new Date()): CardErrors {
   const length = getSecurityCodeLength(card, method);
   const cvv = card.cvv?.length === length ? undefined : getString("securityCodeLength", { length });
+  // The shopper enters only the security code of a saved card.
   if (method?.additionalData?.savedCard) return { cvv };
 
   const isNumberValid = isValidCardNumber(removeNonDigits(card.cardNumber));

@@ -11,13 +11,16 @@ export const getOvoAccount = ({ ovo_response }: PayAccount) =>
   ovo_response && Object.keys(ovo_response).length > 0 ? ovo_response : undefined;
 
 export function getLinkedWallets(account: PayAccount = {}): PayAccountOption[] {
-  const { status, response } = account;
-  const options = status ? parseJsonAs(response, goPayResponseRecord)?.payment_options : undefined;
-  const wallets = (options ?? [])
+  // `status` and `response` are about GoPay.
+  const { status: isGoPayLinked, response } = account;
+  const goPayOptions = isGoPayLinked ? parseJsonAs(response, goPayResponseRecord)?.payment_options : undefined;
+  const wallets: PayAccountOption[] = (goPayOptions ?? [])
     .filter(({ name }) => name === GOPAY_WALLET)
     .map((option) => ({ ...option, displayName: "GoPay" }));
   const ovo = getOvoAccount(account);
-  if (!ovo) return wallets;
-  const balance = { value: String(ovo.balance_point), currency: "IDR" };
-  return [...wallets, { name: OVO_WALLET, displayName: "OVO", active: true, balance }];
+  if (ovo) {
+    const balance = { value: String(ovo.balance_point), currency: "IDR" };
+    wallets.push({ name: OVO_WALLET, displayName: "OVO", active: true, balance });
+  }
+  return wallets;
 }

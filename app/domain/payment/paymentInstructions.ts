@@ -9,14 +9,15 @@ const { CASH_ON_DELIVERY, NOBU, CONVENIENCE_STORE, BANK_TRANSFER_MIDTRANS } = PA
 
 const DEADLINE_FORMAT = "dddd, DD MMM YYYY, HH:mm [WIB]";
 
+/** Describes how the shopper can pay the order, and whether the payment is still due. */
 export function getPaymentInstructions(order: Order) {
   const helper = new OrderHelper(order);
   const code = order.payment?.method || inferPaymentMethod(helper);
   const details = getPaymentMethodDetails(code, helper.getBankCode());
-  const orderState = getPaymentState(order.status);
   // Orders with cash on delivery are sent at once, so show them like paid orders.
-  const state = orderState === "waiting" && code === CASH_ON_DELIVERY ? "paid" : orderState;
-  const isTransferReported = state === "waiting" && Boolean(helper.isPaymentConfirmation());
+  const isSentBeforePayment = code === CASH_ON_DELIVERY && getPaymentState(order.status) === "waiting";
+  const state = isSentBeforePayment ? "paid" : getPaymentState(order.status);
+  const isTransferReported = state === "waiting" && helper.isPaymentConfirmation() !== undefined;
   return {
     ...details,
     code,

@@ -1,8 +1,7 @@
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { useSend } from "../../../data/useSend";
 import type { CartRecord } from "../../../domain/cart/CartHelper";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
-import { appEvents } from "../../../platform/appEvents";
 import { addCouponToCart, deleteCouponFromCart } from "../../../state/coupon";
 import { getString } from "../../../theme/getString";
 import { AlertMessage } from "../feedback/AlertMessage";
@@ -23,10 +22,6 @@ const showErrorAlert = ({ message }: APIError) => DropDownHolder.showErrorAlert(
  */
 export function CartPromoSelectionView({ isOpen, cart, onDismiss }: Props) {
   const [errorMessage, setErrorMessage] = useState("");
-  useEffect(() => {
-    const hideLastError = () => setErrorMessage("");
-    return appEvents.on("retry", hideLastError);
-  }, []);
   const close = () => {
     setErrorMessage("");
     onDismiss();
@@ -55,7 +50,10 @@ export function CartPromoSelectionView({ isOpen, cart, onDismiss }: Props) {
       errorMessage={errorMessage}
       onErrorMessage={setErrorMessage}
       isBusy={addition.isBusy || removal.isBusy}
-      onApply={addition.send}
+      onApply={(choice) => {
+        setErrorMessage("");
+        addition.send(choice);
+      }}
       onRemove={removal.send}
       onClose={close}
     />

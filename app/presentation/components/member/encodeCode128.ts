@@ -23,15 +23,17 @@ function toBarcodeValues(text: string): number[] {
   return oddDigit ? [...digitValues, SWITCH_TO_TEXT, ...toTextValues(oddDigit)] : digitValues;
 }
 
-/** Returns the widths of bars and gaps, starting with a bar. The list is empty if the text isn't printable ASCII. */
+const getSymbol = (value: number) => SYMBOLS.slice(value * SYMBOL_LENGTH, (value + 1) * SYMBOL_LENGTH);
+
+/**
+ * Returns the widths of bars and gaps, such as `[2, 1, 1, 2, 1, 4, …]`, starting with a bar. The list is empty if the
+ * text isn't printable ASCII.
+ */
 export function encodeCode128(text: string): number[] {
   if (!/^[ -~]+$/.test(text)) return [];
   const values = toBarcodeValues(text);
   // For the checksum, each value is multiplied by its position. The start symbol at position 0 counts once.
   const checksum = values.reduce((sum, value, index) => sum + value * Math.max(index, 1), 0) % 103;
-  const symbols = [...values, checksum].map((value) => {
-    const start = value * SYMBOL_LENGTH;
-    return SYMBOLS.slice(start, start + SYMBOL_LENGTH);
-  });
-  return Array.from(symbols.join("") + STOP, Number);
+  const widths = [...values, checksum].map(getSymbol).join("") + STOP;
+  return Array.from(widths, Number);
 }

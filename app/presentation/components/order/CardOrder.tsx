@@ -29,7 +29,7 @@ export const CardOrder = memo(function CardOrder({ order, onPress }: OrderProps)
 });
 
 type CardProps = {
-  /** A coloured bar at the top of the card. */
+  /** Shows the status in a coloured bar at the top of the card, instead of the badge for `status`. */
   band?: { label: string; color: string };
   date: string;
   number?: string;
@@ -45,7 +45,8 @@ export function OrderCardLayout({ band, date, number = "", status, product, coun
   const otherProducts = count > 1 ? `(+${count - 1} ${getString("product")} ${getString("more")})` : undefined;
   const { brand, options } = useBrandAndOptionTexts(product);
   // Screen readers pause at each comma. The number and the status come first, because they distinguish the cards.
-  const title = `${number} ${(status ?? band)?.label ?? ""}`.trim();
+  const statusLabel = band?.label ?? status?.label ?? "";
+  const title = `${number} ${statusLabel}`.trim();
   const accessibilityLabel = [title, date, total, otherProducts, options, brand, product.name]
     .filter(Boolean)
     .join(", ");

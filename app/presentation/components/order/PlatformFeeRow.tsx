@@ -7,22 +7,23 @@ import { ModalInfo } from "../feedback/ModalInfo";
 import { DetailRow } from "./OrderParts";
 
 export function PlatformFeeRow({ fee }: { fee: PlatformFeeTexts }) {
-  const { platformFee, platformFeeValue: value, platformFeeDesc: desc } = fee;
+  const { platformFee, platformFeeLabel, platformFeeValue, platformFeeDesc: explanation } = fee;
   const [isExplained, setExplained] = useState(false);
   // Also show a fee without a label, because the total includes the fee.
-  if (!platformFee?.value && fee.platformFeeLabel === "") return null;
-  const label = fee.platformFeeLabel || getString("serviceFee");
+  const hasFee = platformFeeLabel !== "" || Boolean(platformFee?.value);
+  if (!hasFee) return null;
+  const label = platformFeeLabel || getString("serviceFee");
   const title = `${getString("information")} ${label}`;
   return (
     <>
-      <DetailRow label={label} value={value}>
-        {desc !== "" && (
+      <DetailRow label={label} value={platformFeeValue}>
+        {explanation !== "" && (
           <Touchable accessibilityLabel={title} hitSlop={14} onPress={() => setExplained(true)}>
             <appImage.Icons.FilledInfoSVG width={16} height={16} />
           </Touchable>
         )}
       </DetailRow>
-      {isExplained && <ModalInfo title={title} desc={desc} onClose={() => setExplained(false)} />}
+      {isExplained && <ModalInfo title={title} desc={explanation} onClose={() => setExplained(false)} />}
     </>
   );
 }

@@ -14,14 +14,15 @@ import { TextChips } from "./OrderParts";
 export function ProductItemOrder({ row: { item, quantity, vouchers } }: { row: OrderItemRow }) {
   const { price, originalPrice, discount, isFree, isGift } = formatOrderItemPrice(item);
   const { open } = useOpenProduct();
+  const parent = item.parent_item;
   // The parent product has the picture and the brand, the ordered variant has the size and the colour.
-  const parentProduct = toProductSummary(item.parent_item?.extension_attributes?.product_info, item.parent_item?.name);
-  const variant = summarizeOrderItem(item);
+  const { sizeId, colorId, ...variant } = summarizeOrderItem(item);
+  const parentProduct = toProductSummary(parent?.extension_attributes?.product_info, parent?.name);
   return (
     <OrderProductRow
-      product={{ ...mergeProductSummaries(parentProduct, variant), sizeId: variant.sizeId, colorId: variant.colorId }}
+      product={{ ...mergeProductSummaries(parentProduct, variant), sizeId, colorId }}
       extra={quantity === undefined ? undefined : `${quantity}x`}
-      onPress={isGift ? undefined : () => open(item.parent_item?.product_id ?? item.product_id)}
+      onPress={isGift ? undefined : () => open(parent?.product_id ?? item.product_id)}
     >
       <VoucherOrderItemView vouchers={vouchers} />
       {isFree ? (

@@ -58,28 +58,29 @@ function PaymentCode({ instructions }: { instructions: PaymentInstructions }) {
   const totalPadding = 6 * Large;
   const qrCodeSize = Math.min(MAX_QR_CODE_SIZE, useWindowWidth() - totalPadding);
   const { code, paymentNumber = "", qrCode, logo, introduction = "titleCompletePayment" } = instructions;
+  if (code === NOBU) {
+    return (
+      <>
+        <CenteredText isBold text={getString(introduction)} />
+        <CenteredText text={getString("pleaseScreenshotQRIS")} />
+        {qrCode && <QrisCode value={qrCode} size={qrCodeSize} />}
+      </>
+    );
+  }
+  const isPaidInStore = code === CONVENIENCE_STORE;
   return (
     <>
       <CenteredText isBold text={getString(introduction)} />
-      {code === NOBU && <CenteredText text={getString("pleaseScreenshotQRIS")} />}
-      {code === CONVENIENCE_STORE && <CenteredText text={getString("billNumber")} />}
-      {code === NOBU ? (
-        qrCode && <QrisCode value={qrCode} size={qrCodeSize} />
-      ) : (
-        <View style={styles.number}>
-          {logo && <ImageRenderer source={logo} style={styles.logo} resizeMode="contain" />}
-          <TextPrimary selectable fontSize={appDimension.Font.Large} fontWeight="600" style={styles.digits}>
-            {paymentNumber}
-          </TextPrimary>
-          <CopyButton text={paymentNumber} label={paymentNumber} />
-        </View>
-      )}
-      {code === CONVENIENCE_STORE && (
-        <>
-          <View style={styles.rule} />
-          <CenteredText text={getString("noteGuide")} />
-        </>
-      )}
+      {isPaidInStore && <CenteredText text={getString("billNumber")} />}
+      <View style={styles.number}>
+        {logo && <ImageRenderer source={logo} style={styles.logo} resizeMode="contain" />}
+        <TextPrimary selectable fontSize={appDimension.Font.Large} fontWeight="600" style={styles.digits}>
+          {paymentNumber}
+        </TextPrimary>
+        <CopyButton text={paymentNumber} label={paymentNumber} />
+      </View>
+      {isPaidInStore && <View style={styles.rule} />}
+      {isPaidInStore && <CenteredText text={getString("noteGuide")} />}
     </>
   );
 }

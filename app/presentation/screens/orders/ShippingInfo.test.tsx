@@ -10,9 +10,8 @@ test("shows an error if the stores can't be loaded, and opens the map when the n
   const navigate = jest.spyOn(NavigationController, "navigate").mockReturnValue();
   const showError = jest.spyOn(DropDownHolder, "showErrorAlert").mockReturnValue();
   const store = { source_code: "BDG01", name: "Kelvanti Bandung", enabled: true };
-  const [errorBeforeTap, errorAfterTap] = [createErrorResponse(500), createErrorResponse(500)];
   const { wrapper } = testShop({
-    "GET rest/V1/inventory/sources/search": respondInTurn(errorBeforeTap, errorAfterTap, { items: [store] }),
+    "GET rest/V1/inventory/sources/search": respondInTurn(createErrorResponse(500), { items: [store] }),
   });
   const shipping = { method: "clickncollect_clickncollect_BDG01" };
   const order = { extension_attributes: { shipping_assignments: [{ shipping }] } } as Order;

@@ -1,6 +1,5 @@
-import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useLoad } from "../../../data/useLoad";
+import { useSend } from "../../../data/useSend";
 import { getFullName } from "../../../domain/member/address";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
 import { OrderHelperLocation } from "../../../domain/order/OrderHelperLocation";
@@ -40,31 +39,24 @@ export function ShippingInfo({ order }: { order: Order }) {
   );
 }
 
-/** The order contains only the store's code, so the map opens after the list of stores has loaded. */
+/** The order contains only the store's code, so load the stores before opening the map. */
 function StoreMapLink({ order }: { order: Order }) {
-  const { data: stores, error, isLoading, reload } = useLoad(getStoreLocator);
-  const [isMapRequested, setMapRequested] = useState(false);
-  const openMap = useEffectEvent(() => {
-    const { locationOrder } = new OrderHelperLocation(order, storeDataToArray(stores));
-    if (locationOrder) LocationHelper.checkAndRequestPermissionOrderDetail(locationOrder);
-    else DropDownHolder.showErrorAlert(getString(stores ? "noStoreMap" : "requestFailed"));
+  const { send: openMap, isBusy } = useSend(getStoreLocator, {
+    success(stores) {
+      const { locationOrder: store } = new OrderHelperLocation(order, storeDataToArray(stores));
+      if (store) LocationHelper.checkAndRequestPermissionOrderDetail(store);
+      else DropDownHolder.showErrorAlert(getString("noStoreMap"));
+    },
+    error: () => DropDownHolder.showErrorAlert(getString("requestFailed")),
+    isReadOnly: true,
   });
-  useEffect(() => {
-    if (!isMapRequested || isLoading) return;
-    setMapRequested(false);
-    openMap();
-  }, [isMapRequested, isLoading]);
-  const requestMap = () => {
-    if (error) reload();
-    setMapRequested(true);
-  };
   return (
     <Touchable
       accessibilityRole="link"
-      aria-busy={isMapRequested}
-      style={[styles.link, isMapRequested && styles.waiting]}
+      aria-busy={isBusy}
+      style={[styles.link, isBusy && styles.waiting]}
       hitSlop={12}
-      onPress={requestMap}
+      onPress={() => openMap()}
     >
       <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight="600" color={appColor.Hex.Hex11B443}>
         {getString("bukaPeta")}

@@ -94,8 +94,7 @@ function useProductPicker(onPick: (item: OrderItem, available: number) => void) 
   const [isOpen, setOpen] = useState(false);
   const [pendingItem, setPendingItem] = useState<OrderItem>();
   const [error, setError] = useState<string>();
-  // False if the shopper has tapped another product or closed the sheet since the request was sent.
-  const isPending = (id: number) => pendingItem !== undefined && getParentOrOwnItemId(pendingItem) === id;
+  const pendingId = pendingItem && getParentOrOwnItemId(pendingItem);
   const close = () => {
     setOpen(false);
     setPendingItem(undefined);
@@ -103,12 +102,13 @@ function useProductPicker(onPick: (item: OrderItem, available: number) => void) 
   };
   const { send } = useSend(getQuantityRefundProduct, {
     success(available, id) {
-      if (!pendingItem || !isPending(id)) return;
+      // Ignore the response if the shopper has tapped another product or closed the sheet in the meantime.
+      if (!pendingItem || id !== pendingId) return;
       close();
       onPick(pendingItem, Number(available));
     },
     error({ message }, id) {
-      if (!isPending(id)) return;
+      if (id !== pendingId) return;
       setPendingItem(undefined);
       setError(message || getString("requestFailed"));
     },

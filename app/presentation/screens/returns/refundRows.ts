@@ -4,7 +4,6 @@ import { type ProductSummary, toProductSummary } from "../../../domain/order/pro
 
 type RefundItem = NonNullable<Refund["items"]>[number];
 
-/** A refund lists each variant twice with the same SKU: as the variant, and as its parent product. */
 const areVariantAndParent = (first: RefundItem, second: RefundItem) =>
   first.sku === second.sku && first.product_id !== second.product_id;
 
@@ -16,16 +15,17 @@ export type RefundRow = {
   productPageId?: number;
 };
 
+/** A refund lists each variant twice with the same SKU: as the variant ("simple"), and as its parent ("configurable"). */
 export function getRefundRows(refund: Refund): RefundRow[] {
   const items = refund.items ?? [];
-  const findProduct = (id: number | undefined, type: string) =>
+  const findProduct = (id: number | undefined, type: "simple" | "configurable") =>
     refund.extension_attributes?.products?.find((product) => product.id === id && product.type_id === type);
   return items.flatMap((item) => {
-    const product = findProduct(item.product_id, "simple");
+    const { product_id, name, price, qty = 0 } = item;
+    const product = findProduct(product_id, "simple");
     if (!product) return [];
     const parentItem = items.find((other) => areVariantAndParent(item, other));
     const parent = findProduct(parentItem?.product_id, "configurable");
-    const { name, price, qty = 0 } = item;
     return {
       product: toProductSummary(product, name),
       price: formatRupiah(price),

@@ -33,11 +33,8 @@ export const isCompletePickupAddress = (address: Address): boolean =>
 
 /** Returns undefined until every choice that the shopper has started is complete. */
 export function getChoicesIfComplete(choices: readonly ReturnItemChoice[]): CompleteReturnChoice[] | undefined {
+  const isComplete = (choice: ReturnItemChoice): choice is CompleteReturnChoice =>
+    choice.item !== undefined && choice.reason !== undefined && getQuantityError(choice, choices) === undefined;
   const startedChoices = choices.filter(hasAnyInput);
-  const completeChoices = startedChoices.filter(
-    (choice): choice is CompleteReturnChoice =>
-      choice.item !== undefined && choice.reason !== undefined && getQuantityError(choice, choices) === undefined,
-  );
-  const areAllComplete = completeChoices.length > 0 && completeChoices.length === startedChoices.length;
-  return areAllComplete ? completeChoices : undefined;
+  return startedChoices.length > 0 && startedChoices.every(isComplete) ? startedChoices : undefined;
 }
