@@ -2,7 +2,7 @@
 
 import { Utilities } from "../../gateway/Utilities";
 import { ALL_VALUES_TITLE, getFilterEntries } from "./filterSelection";
-import type { FilterItemModel, FilterItemValueModel } from "./Listing";
+import type { FilterChildItemModal, FilterItemModel, FilterItemValueModel } from "./Listing";
 import type { FilterEntry, FilterSelection } from "./listingQuery";
 
 /** A selected value. For a sub-category, `parent` is the category. For all other values, `parent` equals `value`. */
@@ -101,15 +101,22 @@ function addMissingOptions(options: readonly FilterOption[], chosen: readonly Fi
   return [...options, ...missingChoices.map((choice) => ({ ...choice, children: [] }))];
 }
 
+const toOptionWithoutChildren = ({ value, title, count }: FilterChildItemModal) => ({
+  value,
+  title: toPlainText(title),
+  count,
+  children: [],
+});
+
 function toFilterOption(category: FilterItemValueModel, chosen: readonly FilterChoice[]): FilterOption {
-  const { value, title, count, child = [] } = category;
-  const subCategories = child
-    // The back end can list the category itself as its own sub-category.
-    .filter((subCategory) => subCategory.title && subCategory.value !== value)
-    .map((subCategory) => ({ ...toFilterOption({ ...subCategory, child: [] }, []), parent: value }));
-  const chosenSubCategories = chosen.filter(({ parent }) => parent === value);
-  const children = subCategories.length > 0 ? addMissingOptions(subCategories, chosenSubCategories) : [];
-  return { value, title: toPlainText(title), count, children };
+  const parent = category.value;
+  // The back end can list the category itself as its own sub-category.
+  const subCategories = (category.child ?? []).filter(({ title, value }) => title && value !== parent);
+  const option = toOptionWithoutChildren(category);
+  if (subCategories.length === 0) return option;
+  const children = subCategories.map((subCategory) => ({ ...toOptionWithoutChildren(subCategory), parent }));
+  const chosenChildren = chosen.filter((choice) => choice.parent === parent);
+  return { ...option, children: addMissingOptions(children, chosenChildren) };
 }
 
 const getLeafOptions = (option: FilterOption) => (option.children.length > 0 ? option.children : [option]);

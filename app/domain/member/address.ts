@@ -150,41 +150,34 @@ export function toAddressRecord(
   const shouldSave = (...fields: (keyof AddressFormValues)[]) =>
     isNew || fields.some((field) => JSON.stringify(values[field]) !== JSON.stringify(originalValues[field]));
 
-  const custom_attributes: CustomAttribute[] = [];
-  const addAttribute = (attribute_code: string, value: string) => custom_attributes.push({ attribute_code, value });
-  const change: Address = { custom_attributes };
-  if (shouldSave("label")) addAttribute(ALIAS_KEY, label);
-  if (shouldSave("name")) Object.assign(change, { firstname: name, lastname: "." });
-  if (shouldSave("phone")) {
-    Object.assign(change, { telephone: phone.number });
-    addAttribute(PREFIX_KEY, toBackendPhonePrefix(phone, original, countries));
-  }
+  const changes: Address[] = [];
+  if (shouldSave("label")) changes.push({ custom_attributes: [{ attribute_code: ALIAS_KEY, value: label }] });
+  if (shouldSave("name")) changes.push({ firstname: name, lastname: "." });
+  if (shouldSave("phone")) changes.push(toPhoneFields(phone, original, countries));
   // Save the whole location if any part changes. Another device may have changed the address too, and a mix of both
   // locations would be wrong.
   if (shouldSave("street", "province", "city", "district", "postcode")) {
-    Object.assign(change, toLocationFields({ street, province, city, district, postcode }, original));
-    addAttribute(SUB_DISTRIC_KEY, district?.label ?? "");
+    changes.push(toLocationFields({ street, province, city, district, postcode }, original));
   }
-  return isNew ? applyAddressChange(original as Address, change) : { ...change, id };
+  return changes.reduce(applyAddressChange, isNew ? (original as Address) : { id });
 }
 
-/** Returns the id of the country, which the back end expects instead of the dial code. */
-function toBackendPhonePrefix(
-  { dialCode }: PhoneNumber,
-  original: AnyAddress,
-  countries: readonly CountryCode[],
-): string {
-  const country = countries.find(({ dial_code }) => dial_code === dialCode);
+/** Instead of the dial code, the back end expects the id of the country. */
+function toPhoneFields(phone: PhoneNumber, original: AnyAddress, countries: readonly CountryCode[]): Address {
+  const country = countries.find(({ dial_code }) => dial_code === phone.dialCode);
   // Without the list of countries, the shopper can't have changed the dial code, so keep the saved prefix.
-  const countryId = country ? country.value : getAttributeValue(original.custom_attributes, PREFIX_KEY);
-  return countryId || dialCode;
+  const prefix = country ? country.value : getAttributeValue(original.custom_attributes, PREFIX_KEY);
+  return {
+    telephone: phone.number,
+    custom_attributes: [{ attribute_code: PREFIX_KEY, value: prefix || phone.dialCode }],
+  };
 }
 
 type LocationValues = Pick<AddressFormValues, "street" | "province" | "city" | "district" | "postcode">;
 
 function toLocationFields(location: LocationValues, original: AnyAddress): Address {
   const { street, province, city, district, postcode } = location;
-  const hasSameDistrict = String(original.extension_attributes?.sub_district_id) === district?.key;
+  const isSameDistrict = String(original.extension_attributes?.sub_district_id) === district?.key;
   return {
     street: [street],
     region: { region_id: province?.id, region_code: province?.code, region: province?.label },
@@ -192,8 +185,10 @@ function toLocationFields(location: LocationValues, original: AnyAddress): Addre
     city: city?.label,
     postcode,
     country_id: COUNTRY_ID_DEFAULT_INDO,
+    custom_attributes: [{ attribute_code: SUB_DISTRIC_KEY, value: district?.label ?? "" }],
     extension_attributes: {
-      ...(hasSameDistrict && original.extension_attributes),
+      // Keep the other attributes of the district.
+      ...(isSameDistrict && original.extension_attributes),
       sub_district: district?.label,
       city_id: city?.id,
       sub_district_id: district?.id,

@@ -105,14 +105,12 @@ export function formatOrderItemPrice(item: OrderItem) {
   const { price = 0, original_price = 0, extension_attributes } = item.parent_item ?? item;
   const { product_info, is_free } = extension_attributes ?? {};
   const isGift = getAttributeValue(product_info?.custom_attributes, "free_item") === "1";
+  if (isGift || is_free) {
+    return { price: getString("freeInOrder"), originalPrice: formatRupiah(price), discount: "", isGift };
+  }
   const isReduced = price > 0 && original_price > price;
+  if (!isReduced) return { price: formatRupiah(price), originalPrice: "", discount: "", isGift };
   // Multiply before dividing, because a rounding error could otherwise add one percent.
   const percent = Math.ceil(((original_price - price) * 100) / original_price);
-  return {
-    price: formatRupiah(price),
-    originalPrice: isReduced ? formatRupiah(original_price) : "",
-    discount: isReduced ? `${percent}%` : "",
-    isFree: isGift || is_free === true,
-    isGift,
-  };
+  return { price: formatRupiah(price), originalPrice: formatRupiah(original_price), discount: `${percent}%`, isGift };
 }

@@ -12,7 +12,7 @@ import { useOpenProduct } from "../product/useOpenProduct";
 import { TextChips } from "./OrderParts";
 
 export function ProductItemOrder({ row: { item, quantity, vouchers } }: { row: OrderItemRow }) {
-  const { price, originalPrice, discount, isFree, isGift } = formatOrderItemPrice(item);
+  const { price, originalPrice, discount, isGift } = formatOrderItemPrice(item);
   const { open } = useOpenProduct();
   const parent = item.parent_item;
   // The parent product has the picture and the brand, the ordered variant has the size and the colour.
@@ -25,26 +25,17 @@ export function ProductItemOrder({ row: { item, quantity, vouchers } }: { row: O
       onPress={isGift ? undefined : () => open(parent?.product_id ?? item.product_id)}
     >
       <VoucherOrderItemView vouchers={vouchers} />
-      {isFree ? (
-        <>
-          <TextPrimary fontWeight="600">{getString("freeInOrder")}</TextPrimary>
-          <OldPrice price={price} fontSize={appDimension.Font.TinyX} />
-        </>
-      ) : (
-        <>
-          <View style={styles.price}>
-            <TextPrimary fontWeight="600">{price}</TextPrimary>
-            {discount !== "" && (
-              <View style={styles.badge}>
-                <TextPrimary fontSize={appDimension.Font.Tiny} fontWeight="600" color={appColor.White}>
-                  {discount}
-                </TextPrimary>
-              </View>
-            )}
+      <View style={styles.price}>
+        <TextPrimary fontWeight="600">{price}</TextPrimary>
+        {discount !== "" && (
+          <View style={styles.badge}>
+            <TextPrimary fontSize={appDimension.Font.Tiny} fontWeight="600" color={appColor.White}>
+              {discount}
+            </TextPrimary>
           </View>
-          {originalPrice !== "" && <OldPrice price={originalPrice} fontSize={appDimension.Font.TinyX} />}
-        </>
-      )}
+        )}
+      </View>
+      {originalPrice !== "" && <OldPrice price={originalPrice} fontSize={appDimension.Font.TinyX} />}
     </OrderProductRow>
   );
 }

@@ -6,13 +6,13 @@ import { appDimension } from "../../../theme/appDimension";
 import { Chip } from "../base/Chip";
 
 type Props = {
-  groups: readonly StatusGroup[];
+  groups?: readonly StatusGroup[];
   chosen?: StatusGroup;
   onChoose: (group: StatusGroup) => void;
   onReload: () => void;
 };
 
-export function StatusChips({ groups, chosen, onChoose, onReload }: Props) {
+export function StatusChips({ groups = [], chosen, onChoose, onReload }: Props) {
   const scrollView = useRef<ScrollViewInstance>(null);
   const chipPositions = useRef(new Map<string, number>());
   const scrollToChip = (status: string, { animated }: { animated: boolean }) => {

@@ -51,12 +51,7 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
   return (
     <View style={styles.page}>
       {notice && <Notice text={getString(notice)} style={styles.notice} />}
-      <StatusChips
-        groups={statusGroups ?? []}
-        chosen={statusGroup}
-        onChoose={selectStatusGroup}
-        onReload={orders.reload}
-      />
+      <StatusChips groups={statusGroups} chosen={statusGroup} onChoose={selectStatusGroup} onReload={orders.reload} />
       <PagedList
         pages={{ ...orders, isLoading: orders.isLoading || areStatusGroupsLoading }}
         placeholder={<OrderListingPlaceholder />}

@@ -42,12 +42,7 @@ export function ReturnOrderListingScreen() {
   if (!statusGroups && error) return <ErrorView onRetry={() => dispatch(getReturnsGroupStatus())} />;
   return (
     <View style={styles.page}>
-      <StatusChips
-        groups={statusGroups ?? []}
-        chosen={statusGroup}
-        onChoose={setStatusGroup}
-        onReload={returns.reload}
-      />
+      <StatusChips groups={statusGroups} chosen={statusGroup} onChoose={setStatusGroup} onReload={returns.reload} />
       <PagedList
         pages={returns}
         placeholder={<OrderListingPlaceholder />}
