@@ -76,7 +76,11 @@ test.each([
   ],
   ["slightly reduced", { price: 57_000, original_price: 100_000 }, { discount: "43%" }],
   ["not reduced", { price: 75_000, original_price: 75_000 }, { price: "Rp 75.000", originalPrice: "", discount: "" }],
-  ["free", { price: 9, extension_attributes: { is_free: true } }, { price: "FREE", originalPrice: "Rp 9", isGift: false }],
+  [
+    "free",
+    { price: 9, extension_attributes: { is_free: true } },
+    { price: "FREE", originalPrice: "Rp 9", isGift: false },
+  ],
 ])("uses the price of a variant's parent: %s", (_name, parent_item, price) => {
   expect(formatOrderItemPrice(createItem(2, { price: 1, parent_item }))).toMatchObject(price);
 });

@@ -6,60 +6,6 @@ import type { Address } from "../member/memberRecords";
 import { getParentOrOwnItemId } from "./orderItems";
 import type { Order, OrderItem, ReturnRecord } from "./orderRecords";
 
-/** The address where the courier collects the returned items. */
-type ReturnPickupAddress = {
-  address_name?: string;
-  fullname?: string;
-  address_detail?: string;
-  telephone?: string;
-  province_id?: number | string;
-  district_id?: number | string;
-  sub_district_id?: number | string;
-  region_name?: string;
-  city_name?: string;
-  district_name?: string;
-  postcode?: string;
-};
-
-type ReturnRequestItem = {
-  order_item_id: number;
-  qty_requested: number | null;
-  qty_authorized: null;
-  qty_approved: null;
-  qty_returned: null;
-  reason: string;
-  condition: string;
-  resolution: string;
-  status: string;
-  extension_attributes: Record<string, never>;
-};
-
-type ReturnRequestComment = {
-  comment: string;
-  rma_entity_id: number;
-  created_at: string;
-  entity_id: number;
-  customer_notified: boolean;
-  visible_on_front: boolean;
-  status?: string;
-  admin: boolean;
-  extension_attributes: Record<string, never>;
-  custom_attributes: never[];
-};
-
-export type ReturnRequest = {
-  order_id: number;
-  order_increment_id?: string;
-  store_id?: number;
-  customer_id?: number | null;
-  customer_custom_email: null;
-  extension_attributes: { address_return: ReturnPickupAddress };
-  items: ReturnRequestItem[];
-  status: string;
-  comments: ReturnRequestComment[];
-  tracks: never[];
-};
-
 /** A return request that the back end has received. `itemsOrder` contains all items of the order. */
 export type SavedReturnRequest = {
   returnForm: Partial<ReturnRecord> & { itemsOrder: OrderItem[] };
@@ -89,7 +35,7 @@ type ReturnRequestOptions = {
   districts?: readonly District[];
 };
 
-export function createReturnRequest({ order, choices, address, districts }: ReturnRequestOptions): ReturnRequest {
+export function createReturnRequest({ order, choices, address, districts }: ReturnRequestOptions) {
   const order_id = order.entity_id;
   return {
     order_id,
@@ -129,7 +75,10 @@ export function createReturnRequest({ order, choices, address, districts }: Retu
   };
 }
 
-function toReturnPickupAddress(address: Address, districts: readonly District[] = []): ReturnPickupAddress {
+export type ReturnRequest = ReturnType<typeof createReturnRequest>;
+
+/** The address where the courier collects the returned items. */
+function toReturnPickupAddress(address: Address, districts: readonly District[] = []) {
   const { street, city = "", region, telephone, postcode } = address;
   const { city_id, sub_district_id } = address.extension_attributes ?? {};
   const district = districts.find(({ district_id }) => String(district_id) === String(sub_district_id));
