@@ -32,26 +32,26 @@ const CARD_TYPES = new Map([
 const getCardType = (code = "") => CARD_TYPES.get(code) ?? VISA;
 
 export const PaymentHelper = {
-  getValidPaymentMethods(offers?: readonly PaymentMethodRecord[] | null): readonly PaymentSection[] {
-    if (!offers?.length) return PAYMENT_METHOD_DATA;
+  getValidPaymentMethods(records?: readonly PaymentMethodRecord[] | null): readonly PaymentSection[] {
+    if (!records?.length) return PAYMENT_METHOD_DATA;
 
     const sections = PAYMENT_METHOD_DATA.map(({ sectionTitle, sectionData }) => ({
       sectionTitle,
       sectionData: sectionData.flatMap((method) => {
-        const offer = offers.find(({ code }) => code === method.code);
-        return offer ? { ...method, ...toPaymentMethodFields(offer) } : [];
+        const record = records.find(({ code }) => code === method.code);
+        return record ? { ...method, ...toPaymentMethodFields(record) } : [];
       }),
     }));
 
     const knownMethods = PAYMENT_METHOD_DATA.flatMap(({ sectionData }) => sectionData);
-    const isKnown = (offer: PaymentMethodRecord) => knownMethods.some(({ code }) => code === offer.code);
-    const bankCards = offers.filter((offer) => isCardMethod(offer) && !isKnown(offer));
-    for (const offer of bankCards) {
+    const isKnown = (record: PaymentMethodRecord) => knownMethods.some(({ code }) => code === record.code);
+    const bankCards = records.filter((record) => isCardMethod(record) && !isKnown(record));
+    for (const record of bankCards) {
       const card = {
-        title: offer.title ?? "",
+        title: record.title ?? "",
         icon: icons.NewGeneralSVG,
-        code: offer.code,
-        ...toPaymentMethodFields(offer),
+        code: record.code,
+        ...toPaymentMethodFields(record),
       };
       PaymentHelper.addPaymentMethod(sections, card, PAYMENT_SECTION.VISA_SECTION);
     }
@@ -146,9 +146,9 @@ export const PaymentHelper = {
   getCardIcon: (type?: string) => getCardType(type).icon,
 
   /** Returns the public key that is sent to the payment gateway together with the card. */
-  getPaymentToken(offers: readonly PaymentMethodRecord[] | null | undefined, code: string): string | null {
-    const offer = offers?.find((each) => each.code === code && each.extension_attributes);
-    return offer?.extension_attributes?.public_key ?? null;
+  getPaymentToken(records: readonly PaymentMethodRecord[] | null | undefined, code: string): string | null {
+    const record = records?.find((each) => each.code === code && each.extension_attributes);
+    return record?.extension_attributes?.public_key ?? null;
   },
 
   formatNumberCard: (last4: string): string => `**** **** **** ${last4}`,
@@ -163,8 +163,8 @@ export const PaymentHelper = {
   },
 };
 
-function toPaymentMethodFields(offer: PaymentMethodRecord) {
-  const { minimum_order_total, min_price_total, notify, active, balanceAmount, balanceCurrency, phoneNumber } = offer;
+function toPaymentMethodFields(record: PaymentMethodRecord) {
+  const { minimum_order_total, min_price_total, notify, active, balanceAmount, balanceCurrency, phoneNumber } = record;
   return {
     minimumValue: minimum_order_total,
     minPriceTotal: min_price_total,

@@ -23,8 +23,8 @@ import { useShopForm } from "../../components/form/useShopForm";
 export function TrackOrdersScreen({ route }: ScreenProps<"TrackOrders">) {
   const { notice, email = "", orderNumber = "", cartId } = route.params ?? {};
   useIgnoreEarlyTaps(notice !== undefined);
-  // With a `cartId`, the shopper looks for an order whose number got lost. It's saved on the device, and would otherwise
-  // open this screen again at each app launch.
+  // `cartId` identifies an order whose number got lost. The device has saved this order, and each app launch opens this
+  // screen until it is deleted.
   useOnScreenRemoved(() => cartId && deleteSavedOrder({ cartId }));
   const { send, isBusy } = useSend(trackOrder, {
     success: (order) => NavigationController.navigate(Routes.OrderDetail, { order }),

@@ -8,7 +8,7 @@ export function getReturnedProducts(
   { items, itemsOrder }: SavedReturnRequest["returnForm"],
   order: Order,
 ): { product: ProductSummary; quantity: number }[] {
-  // Both lists describe the same products, but each can lack some of the details.
+  // `itemsOrder` and `order.items` describe the same products, but each can lack some of the details.
   const orderItems = [...itemsOrder, ...(order.items ?? [])];
   return (items ?? []).flatMap(({ order_item_id, qty_requested }) => {
     const matchingItems = orderItems.filter((item) => matchesItemId(item, order_item_id));
