@@ -19,7 +19,7 @@ export const CardOrder = memo(function CardOrder({ order, onPress }: OrderProps)
     <OrderCardLayout
       date={date}
       number={order.increment_id}
-      status={{ code: order.status, label: order.extension_attributes?.order_status_label }}
+      statusBadge={{ code: order.status, label: order.extension_attributes?.order_status_label }}
       product={summarizeOrderItem(firstProduct)}
       count={products.length}
       total={grand_total}
@@ -29,11 +29,11 @@ export const CardOrder = memo(function CardOrder({ order, onPress }: OrderProps)
 });
 
 type CardProps = {
-  /** Shows the status in a coloured bar at the top of the card, instead of the badge for `status`. */
-  band?: { label: string; color: string };
+  /** Shows the status as a coloured band at the top of the card. */
+  statusBand?: { label: string; color: string };
   date: string;
   number?: string;
-  status?: { code?: string; label?: string };
+  statusBadge?: { code?: string; label?: string };
   /** The first product. */
   product: ProductSummary;
   count: number;
@@ -41,21 +41,22 @@ type CardProps = {
   onPress: () => void;
 };
 
-export function OrderCardLayout({ band, date, number = "", status, product, count, total, onPress }: CardProps) {
+export function OrderCardLayout(props: CardProps) {
+  const { statusBand, statusBadge, date, number = "", product, count, total, onPress } = props;
   const otherProducts = count > 1 ? `(+${count - 1} ${getString("product")} ${getString("more")})` : undefined;
   const { brand, options } = useBrandAndOptionTexts(product);
   // Screen readers pause at each comma. The number and the status come first, because they distinguish the cards.
-  const statusLabel = band?.label ?? status?.label ?? "";
+  const statusLabel = statusBand?.label ?? statusBadge?.label ?? "";
   const title = `${number} ${statusLabel}`.trim();
   const accessibilityLabel = [title, date, total, otherProducts, options, brand, product.name]
     .filter(Boolean)
     .join(", ");
   return (
     <Touchable accessibilityLabel={accessibilityLabel} style={styles.card} onPress={onPress}>
-      {band && (
-        <View style={[styles.band, { backgroundColor: band.color }]}>
+      {statusBand && (
+        <View style={[styles.band, { backgroundColor: statusBand.color }]}>
           <TextPrimary fontWeight="600" color={appColor.White}>
-            {band.label}
+            {statusBand.label}
           </TextPrimary>
         </View>
       )}
@@ -66,7 +67,7 @@ export function OrderCardLayout({ band, date, number = "", status, product, coun
             {number}
           </TextPrimary>
         </View>
-        {status && <StatusBadge {...status} />}
+        {statusBadge && <StatusBadge {...statusBadge} />}
       </View>
       <View style={styles.product}>
         <OrderProductRow product={product} extra={otherProducts} />

@@ -15,7 +15,7 @@ export const ReturnCardOrder = memo(function ReturnCardOrder({ returnRequest, gr
   const helper = new ReturnOrderHelper(returnRequest);
   return (
     <OrderCardLayout
-      band={{
+      statusBand={{
         label: ReturnOrderHelper.getStatusName(status, groups),
         color: ReturnOrderHelper.isClosedStatus(status, groups) ? appColor.Hex.HexE1001E : appColor.Black,
       }}
