@@ -170,7 +170,7 @@ function useRemoveFromWishlist(entries: readonly { id: string }[]) {
   });
   return {
     selectedIds,
-    isConfirmationOpen,
+    isConfirmationOpen: isConfirmationOpen && selectedIds.length > 0,
     isBusy,
     toggleSelection: (id: string) =>
       setTappedIds(selectedIds.includes(id) ? selectedIds.filter((other) => other !== id) : [...selectedIds, id]),
