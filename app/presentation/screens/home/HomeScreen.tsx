@@ -143,9 +143,8 @@ function useVisiblePage({ data, params, isFetching, error }: ReturnType<typeof s
   const lastHome = useLastDefined(dataId === CMS.HOME_PAGE_ID ? data : undefined);
   // A page that fails to render is removed from `data`. Don't render it again from `lastHome`.
   const home = data && lastHome;
-
-  const canShowRequested = requestedId === dataId || (requestedId === CMS.HOME_PAGE_ID && home !== undefined);
-  const shownId = useLastDefined(canShowRequested ? requestedId : undefined) ?? dataId;
+  const loadedPages = { [CMS.HOME_PAGE_ID]: home, [dataId]: data };
+  const shownId = useLastDefined(loadedPages[requestedId] && requestedId) ?? dataId;
   return { home, shownId, isReloading: isFetching && requestedId === dataId };
 }
 
