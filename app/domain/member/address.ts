@@ -141,25 +141,26 @@ export function toAddressRecord(
   original: AnyAddress = {},
   countries: readonly CountryCode[] = [],
 ): Address {
-  const { label, name, phone, street, province, city, district, postcode, ...unsent } = values;
-  // If the form gets a new field, the compiler reports an error here until the code below handles the field.
-  unsent satisfies Record<string, never>;
+  const location = toLocationFields(values, original);
+  const recordFields: Record<keyof AddressFormValues, Address> = {
+    label: { custom_attributes: [{ attribute_code: ALIAS_KEY, value: values.label }] },
+    name: { firstname: values.name, lastname: "." },
+    phone: toPhoneFields(values.phone, original, countries),
+    // Save the whole location if any part changes. Another device may have changed the address too, and a mix of both
+    // locations would be wrong.
+    street: location,
+    province: location,
+    city: location,
+    district: location,
+    postcode: location,
+  };
   const id = "id" in original ? original.id : undefined;
-  const isNew = id === undefined;
-  const originalValues = toAddressFormValues(original, countries);
-  const shouldSave = (...fields: (keyof AddressFormValues)[]) =>
-    isNew || fields.some((field) => JSON.stringify(values[field]) !== JSON.stringify(originalValues[field]));
+  if (id === undefined) return Object.values(recordFields).reduce(applyAddressChange, original as Address);
 
-  const changes: Address[] = [];
-  if (shouldSave("label")) changes.push({ custom_attributes: [{ attribute_code: ALIAS_KEY, value: label }] });
-  if (shouldSave("name")) changes.push({ firstname: name, lastname: "." });
-  if (shouldSave("phone")) changes.push(toPhoneFields(phone, original, countries));
-  // Save the whole location if any part changes. Another device may have changed the address too, and a mix of both
-  // locations would be wrong.
-  if (shouldSave("street", "province", "city", "district", "postcode")) {
-    changes.push(toLocationFields({ street, province, city, district, postcode }, original));
-  }
-  return changes.reduce(applyAddressChange, isNew ? (original as Address) : { id });
+  const originalValues = toAddressFormValues(original, countries);
+  const names = Object.keys(recordFields) as (keyof AddressFormValues)[];
+  const changedNames = names.filter((name) => JSON.stringify(values[name]) !== JSON.stringify(originalValues[name]));
+  return changedNames.map((name) => recordFields[name]).reduce(applyAddressChange, { id });
 }
 
 /** Instead of the dial code, the back end expects the id of the country. */
@@ -173,10 +174,8 @@ function toPhoneFields(phone: PhoneNumber, original: AnyAddress, countries: read
   };
 }
 
-type LocationValues = Pick<AddressFormValues, "street" | "province" | "city" | "district" | "postcode">;
-
-function toLocationFields(location: LocationValues, original: AnyAddress): Address {
-  const { street, province, city, district, postcode } = location;
+function toLocationFields(values: AddressFormValues, original: AnyAddress): Address {
+  const { street, province, city, district, postcode } = values;
   const isSameDistrict = String(original.extension_attributes?.sub_district_id) === district?.key;
   return {
     street: [street],
