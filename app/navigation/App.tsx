@@ -27,11 +27,10 @@ const metrics = initialWindowMetrics ?? {
 
 export function App() {
   const areFontsLoaded = useIsPoppinsFontReady();
-  const [isStartScreenRendered, setStartScreenRendered] = useState(false);
-  const [isStartScreenOver, setStartScreenOver] = useState(false);
-  useEffect(() => {
-    if (areFontsLoaded) setStartScreenRendered(true);
-  }, [areFontsLoaded]);
+  const [hasStartScreenEnded, setStartScreenEnded] = useState(false);
+  // First renders only the start screen. React then renders the shop in small steps, so that the browser can respond to
+  // the shopper in between.
+  const isShopRendered = useDeferredValue(areFontsLoaded, false);
 
   // Request the home page and its menu at once, while the rest of the application is still being rendered.
   useEffect(() => {
@@ -39,9 +38,7 @@ export function App() {
     store.dispatch(getCategory());
   }, []);
 
-  // React renders a deferred update in small steps, so that the browser can respond to the shopper in between.
-  const isShopRendered = useDeferredValue(isStartScreenRendered, false);
-  const isStartScreenVisible = areFontsLoaded && !(isShopRendered && isStartScreenOver);
+  const isStartScreenVisible = areFontsLoaded && !(isShopRendered && hasStartScreenEnded);
   return (
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={metrics} style={styles.window}>
@@ -50,7 +47,7 @@ export function App() {
             <RootContainer />
           </ScreenErrorBoundary>
         )}
-        {isStartScreenVisible && <StartScreen onEnd={() => setStartScreenOver(true)} />}
+        {isStartScreenVisible && <StartScreen onEnd={() => setStartScreenEnded(true)} />}
       </SafeAreaProvider>
     </Provider>
   );

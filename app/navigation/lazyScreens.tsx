@@ -1,9 +1,9 @@
-import { type ComponentType, useEffect, useReducer } from "react";
+import { type ComponentType, useEffect, useState } from "react";
 import { ProductListPlaceholder } from "../presentation/components/product/ProductListPlaceholder";
 
 type ScreenFile = { Screen?: ComponentType; load: () => Promise<void> };
 
-const RETRY_DELAY_MS = 3000;
+const RETRY_INTERVAL_MS = 3000;
 
 const screenFiles: ScreenFile[] = [];
 
@@ -30,20 +30,16 @@ export async function prefetchScreens(): Promise<void> {
 }
 
 function LazyScreen({ file, screenProps }: { file: ScreenFile; screenProps: object }) {
-  const [, rerender] = useReducer((count: number) => count + 1, 0);
+  const [isLoaded, setLoaded] = useState(file.Screen !== undefined);
   useEffect(() => {
-    if (file.Screen) return;
-    let timer: ReturnType<typeof setTimeout>;
-    let isUnmounted = false;
-    const loadAndRender = () =>
-      file.load().then(rerender, () => {
-        if (!isUnmounted) timer = setTimeout(loadAndRender, RETRY_DELAY_MS);
-      });
-    loadAndRender();
-    return () => {
-      isUnmounted = true;
-      clearTimeout(timer);
+    if (isLoaded) return;
+    const tryToLoad = async () => {
+      await file.load().catch(() => {});
+      setLoaded(file.Screen !== undefined);
     };
-  }, [file]);
+    void tryToLoad();
+    const retryTimer = setInterval(tryToLoad, RETRY_INTERVAL_MS);
+    return () => clearInterval(retryTimer);
+  }, [file, isLoaded]);
   return file.Screen ? <file.Screen {...screenProps} /> : <ProductListPlaceholder />;
 }

@@ -15,44 +15,27 @@ const OPEN_DELAY_MS = 2000;
 export function openLink(link: string | null): void {
   if (!link) return;
   const decodedLink = decodeLink(link);
-  const isAdvertisement = isAppFlyerUrl(decodedLink);
-  const path = stripShopUrl(isAdvertisement ? findUrlWithKey("af_dp", decodedLink) : decodedLink);
+  // The link of an advertisement contains the shop's page in the parameter `af_dp`.
+  const path = stripShopUrl(findUrlWithKey("af_dp", decodedLink));
+  const openPath = isAppFlyerUrl(decodedLink) ? PushHelper.push : PushHelper.handDeepLink;
   // Close the open screens, except after linking a wallet: the shopper then continues with the open checkout.
   if (!path.includes(LinkAction.goPayLinkResult)) NavigationController.popToTop();
-  if (!path) return;
-  setTimeout(() => {
-    if (isAdvertisement) PushHelper.push(path);
-    else PushHelper.handDeepLink(path);
-  }, OPEN_DELAY_MS);
+  if (path) setTimeout(() => openPath(path), OPEN_DELAY_MS);
 }
 
-export function openResumeLink(): void {
-  links
-    .takeResumeLink()
-    .then(openLink)
-    .catch(() => {});
+export const openResumeLink = async (): Promise<void> => openLink(await links.takeResumeLink().catch(() => null));
+
+export async function openLaunchLinkAndResumeOrder(): Promise<void> {
+  const link = await links.takeLaunchLink().catch(() => null);
+  openLink(link);
+  await resumeSavedOrder(Boolean(link));
 }
 
-export function openLaunchLinkAndResumeOrder(): void {
-  links
-    .takeLaunchLink()
-    .catch(() => null)
-    .then((link) => {
-      openLink(link);
-      const isOpenedByLink = Boolean(link);
-      return resumeSavedOrder(isOpenedByLink);
-    })
-    .catch(() => {});
-}
-
-export function openDeferredAppLink(): void {
-  links
-    .takeDeferredAppLink()
-    .then((link) => {
-      const isOpenedByAppsflyer = link !== null && isAppFlyerUrl(decodeLink(link));
-      if (!isOpenedByAppsflyer) openLink(link);
-    })
-    .catch(() => {});
+/** Opens the link of the Facebook advertisement that made the shopper install the application. */
+export async function openDeferredAppLink(): Promise<void> {
+  const link = await links.takeDeferredAppLink().catch(() => null);
+  // `AppsflyerGateway` opens the links that Appsflyer has created.
+  if (link && !isAppFlyerUrl(decodeLink(link))) openLink(link);
 }
 
 /** Only iOS also decodes separators such as "%26". Existing links may rely on this difference. */

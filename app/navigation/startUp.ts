@@ -34,19 +34,15 @@ type CheckForUpdate = () => void;
 const HOME_PAGE_TIMEOUT_MS = 2000;
 
 export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => void {
-  openLaunchLinkAndResumeOrder();
-  let wasAway = appState.current !== "active";
+  void openLaunchLinkAndResumeOrder().catch(() => {});
   const cleanups = [
     runAfterHomePage(store, () => {
       if (Platform.OS === "web") void prefetchScreensAndLettering();
       requestInitialApi(checkForUpdate);
     }),
     links.onLink(openLink),
-    appState.onChange((state) => {
-      const hasReturned = wasAway && state === "active";
-      wasAway = state !== "active";
-      if (!hasReturned) return;
-      openResumeLink();
+    onReturnToApp(() => {
+      void openResumeLink();
       refreshApi(checkForUpdate);
       loadMissingSharedData(store);
     }),
@@ -57,7 +53,7 @@ export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => 
   ];
   void requestPermissions();
   return () => {
-    for (const cleanup of cleanups) cleanup();
+    for (const cleanUp of cleanups) cleanUp();
   };
 }
 
@@ -66,11 +62,20 @@ async function prefetchScreensAndLettering(): Promise<void> {
   await loadLetteringPaths().catch(() => {});
 }
 
+function onReturnToApp(listener: () => void): () => void {
+  let wasActive = appState.current === "active";
+  return appState.onChange((state) => {
+    const isActive = state === "active";
+    if (isActive && !wasActive) listener();
+    wasActive = isActive;
+  });
+}
+
 function onReconnection(listener: () => void): () => void {
-  let wasLost = false;
+  let wasConnected = true;
   return network.onChange((isConnected) => {
-    if (isConnected && wasLost) listener();
-    wasLost = !isConnected;
+    if (isConnected && !wasConnected) listener();
+    wasConnected = isConnected;
   });
 }
 
@@ -79,21 +84,20 @@ function onReconnection(listener: () => void): () => void {
  * the processor.
  */
 function runAfterHomePage({ getState, subscribe }: AppStore, task: () => void): () => void {
-  const startTask = () => {
-    stopWaiting();
-    runWhenIdle(task);
-  };
-  const startIfLoaded = () => {
-    if (!selectCMSReducer(getState()).isFetching) startTask();
-  };
-  const timer = setTimeout(startTask, HOME_PAGE_TIMEOUT_MS);
-  const unsubscribe = subscribe(startIfLoaded);
-  const stopWaiting = () => {
+  const isLoaded = () => !selectCMSReducer(getState()).isFetching;
+  const cancel = () => {
     clearTimeout(timer);
     unsubscribe();
   };
-  startIfLoaded();
-  return stopWaiting;
+  const start = () => {
+    cancel();
+    runWhenIdle(task);
+  };
+  const timer = setTimeout(start, isLoaded() ? 0 : HOME_PAGE_TIMEOUT_MS);
+  const unsubscribe = subscribe(() => {
+    if (isLoaded()) start();
+  });
+  return cancel;
 }
 
 function requestInitialApi(checkForUpdate: CheckForUpdate): void {

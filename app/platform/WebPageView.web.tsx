@@ -1,6 +1,6 @@
 import { useEffect, useRef } from "react";
 import { View } from "react-native";
-import { restoreSpareHistoryEntry } from "./backButton.web";
+import { ensureLastEntryIsAdded } from "./backButton.web";
 import { isWebUrl } from "./isWebUrl";
 import { useFrameMessages } from "./useFrameMessages";
 import type { WebPageView as Contract, WebPageState } from "./WebPageView";
@@ -25,10 +25,8 @@ export const WebPageView: typeof Contract = ({ url, label, onPageChange }) => {
     onPageChange?.(page);
   });
 
-  useEffect(() => {
-    const handleUnmount = () => restoreSpareHistoryEntry();
-    return handleUnmount;
-  }, []);
+  // Pages in the frame can have added entries to the browser's history.
+  useEffect(() => ensureLastEntryIsAdded, []);
 
   const reportFailure = () => {
     reportTimer.current = undefined;

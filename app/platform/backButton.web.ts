@@ -1,50 +1,46 @@
 import type { BackButton, BackResult } from "./backButton";
 
 /**
- * An additional entry in the browser's history. Without it, the Back button would leave the shop, which is a single web
- * page. With it, the button only causes a `popstate` event, which runs the handlers.
+ * The shop is a single web page, so the browser's Back button would leave it. That's why the shop adds an entry to the
+ * browser's history: from there, the button stays in the shop and only causes a `popstate` event. The pages of a bank
+ * add entries, too, and then the shop needs another one at the end:
+ *
+ *     1 other website | 2 shop | 3 added entry | 4 bank's page | 5 added entry
  */
-type SpareHistoryEntry = {
-  position: number;
-  /** Position of the first page of the shop in the browser's history. */
-  shopPosition: number;
-};
+type AddedEntry = { position: number; shopPosition: number };
 
 type Handler = { handle: () => BackResult; isOverlay: boolean };
 
 let handlers: Handler[] = [];
 let isListening = false;
-let isLeaving = false;
 let lastPosition = 0;
 
-const getSpareHistoryEntry = () => window.history.state as SpareHistoryEntry | null;
+/** The bank's pages copy the state of the added entry before them. */
+const getAddedEntry = () => window.history.state as AddedEntry | null;
 
 /** Called on each tap and key press, because the Back button skips entries that were added without user interaction. */
-function ensureSpareHistoryEntry() {
+export function ensureLastEntryIsAdded(): void {
   const { history } = window;
-  const spare = getSpareHistoryEntry();
-  isLeaving = false;
-  // Payment pages can add entries after the spare one. Going back from those entries sends no `popstate` event, so add
-  // a new spare entry at the end.
-  const isLastEntry = spare?.position === history.length;
-  if (isLastEntry) return;
+  const entry = getAddedEntry();
+  if (entry?.position === history.length) return;
   history.pushState(null, "");
-  // Read the new position after `pushState`, which deletes all entries after the current one.
+  // Read the length after `pushState`, which deletes all entries after the current one.
   const position = history.length;
-  const newSpare: SpareHistoryEntry = { position, shopPosition: spare?.shopPosition ?? position - 1 };
-  history.replaceState(newSpare, "");
+  history.replaceState({ position, shopPosition: entry?.shopPosition ?? position - 1 } satisfies AddedEntry, "");
   lastPosition = position;
 }
 
 function handlePopState() {
-  const spare = getSpareHistoryEntry();
+  const entry = getAddedEntry();
   const previousPosition = lastPosition;
-  lastPosition = spare?.position ?? 0;
+  lastPosition = entry?.position ?? 0;
   const isForward = lastPosition > previousPosition;
   if (isForward) return;
-  const isHandled = !isLeaving && runBackHandlers() === true;
-  if (isHandled) ensureSpareHistoryEntry();
-  else leaveShop(spare, previousPosition);
+  const isHandled = runBackHandlers() === true;
+  if (isHandled) ensureLastEntryIsAdded();
+  else if (!entry) window.history.back();
+  // Return to the shop's first entry. This causes another `popstate` event, which then leaves the shop.
+  else window.history.go(entry.shopPosition - (previousPosition - 1));
 }
 
 function runBackHandlers(): BackResult {
@@ -58,36 +54,14 @@ function runBackHandlers(): BackResult {
   return false;
 }
 
-function leaveShop(spare: SpareHistoryEntry | null, previousPosition: number) {
-  if (!spare) {
-    isLeaving = false;
-    window.history.back();
-    return;
-  }
-  // Payment pages have added entries, so first jump back to the shop's first entry. This jump causes another `popstate`
-  // event, which leaves the shop.
-  isLeaving = true;
-  // `spare.position` can be too low, because the entries of payment pages copy the state of an earlier entry.
-  const currentPosition = previousPosition - 1;
-  window.history.go(spare.shopPosition - currentPosition);
-}
-
-/**
- * Call this after removing an iframe. Its pages can have added history entries, but the spare entry must be the last
- * one to catch the Back button.
- */
-export function restoreSpareHistoryEntry(): void {
-  if (getSpareHistoryEntry()) ensureSpareHistoryEntry();
-}
-
 export const backButton: BackButton = {
   onPress(handle, { isOverlay } = { isOverlay: false }) {
     if (!isListening) {
       isListening = true;
-      lastPosition = getSpareHistoryEntry()?.position ?? 0;
+      lastPosition = getAddedEntry()?.position ?? 0;
       window.addEventListener("popstate", handlePopState);
       for (const event of ["click", "keydown"]) {
-        window.addEventListener(event, ensureSpareHistoryEntry, { capture: true });
+        window.addEventListener(event, ensureLastEntryIsAdded, { capture: true });
       }
     }
     const handler = { handle, isOverlay };

@@ -18,14 +18,14 @@ function startDraggingRow(down: MouseEvent) {
   const row = down.button === 0 ? findScrollableRow(down.target) : undefined;
   if (!row) return;
   const initialScrollLeft = row.scrollLeft;
-  let lastMove: MouseEvent | undefined;
-  let speed = 0;
+  let previousMove = down;
+  let lastMove = down;
 
   const drag = (move: MouseEvent) => {
     const distance = down.clientX - move.clientX;
-    if (!lastMove && Math.abs(distance) < DRAG_THRESHOLD_PX) return;
-    const previous = lastMove ?? down;
-    speed = (previous.clientX - move.clientX) / Math.max(1, move.timeStamp - previous.timeStamp);
+    const isDragging = lastMove !== down || Math.abs(distance) >= DRAG_THRESHOLD_PX;
+    if (!isDragging) return;
+    previousMove = lastMove;
     lastMove = move;
     row.style.scrollSnapType = "none";
     row.scrollLeft = initialScrollLeft + distance;
@@ -33,15 +33,18 @@ function startDraggingRow(down: MouseEvent) {
   };
   const drop = (up: MouseEvent) => {
     document.removeEventListener("mousemove", drag);
-    if (!lastMove) return;
+    if (lastMove === down) return;
     // Releasing the mouse must not open the tile under the pointer.
     suppressNextClick();
-    const isMoving = up.timeStamp - lastMove.timeStamp < REST_MS;
-    glideToNearestTile(row, isMoving ? speed : 0);
+    const isResting = up.timeStamp - lastMove.timeStamp >= REST_MS;
+    glideToNearestTile(row, isResting ? 0 : getSpeed(previousMove, lastMove));
   };
   document.addEventListener("mousemove", drag);
   document.addEventListener("mouseup", drop, { once: true });
 }
+
+const getSpeed = (from: MouseEvent, to: MouseEvent) =>
+  (from.clientX - to.clientX) / Math.max(1, to.timeStamp - from.timeStamp);
 
 function findScrollableRow(target: EventTarget | null): HTMLElement | undefined {
   for (let element = target as HTMLElement | null; element; element = element.parentElement) {
@@ -52,18 +55,15 @@ function findScrollableRow(target: EventTarget | null): HTMLElement | undefined 
   return undefined;
 }
 
-/**
- * Scrolls on to the nearest snap position. CSS snapping would make the row jump, so it stays off until the row has
- * arrived.
- */
+/** Scrolls on to the nearest tile. CSS snapping would make the row jump, so it stays off until the row has arrived. */
 function glideToNearestTile(row: HTMLElement, speed: number) {
   const target = row.scrollLeft + speed * GLIDE_MS;
   const tiles = [...(row.firstElementChild?.children ?? [])] as HTMLElement[];
-  const [nearestSnapPosition] = tiles
+  const [nearestPosition] = tiles
     .filter((tile) => getComputedStyle(tile).scrollSnapAlign !== "none")
     .map((tile) => tile.offsetLeft)
     .sort((a, b) => Math.abs(a - target) - Math.abs(b - target));
   // Call `scroll`, because react-native-web replaces the element's `scrollTo`.
-  row.scroll({ left: nearestSnapPosition ?? target, behavior: "smooth" });
+  row.scroll({ left: nearestPosition ?? target, behavior: "smooth" });
   setTimeout(() => row.style.removeProperty("scroll-snap-type"), SMOOTH_SCROLL_MS);
 }

@@ -63,16 +63,20 @@ function restoreFocus(node: unknown) {
   watchForLostFocus(node);
 }
 
-function focusNextTabStop({ target, previousSibling }: MutationRecord) {
+/**
+ * Focuses the button after the removed element, or else the one before it. Buttons of the same parent come first: when a
+ * cart item is deleted, the focus moves to another item before it moves to the rest of the screen.
+ */
+function focusNextTabStop({ target: parent, previousSibling }: MutationRecord) {
   const gap = document.createRange();
   if (previousSibling?.isConnected) gap.setStartAfter(previousSibling);
-  else gap.setStart(target, 0);
+  else gap.setStart(parent, 0);
   const isAfterGap = (element: Element) => gap.comparePoint(element, 0) >= 0;
 
-  let container = asElement(target);
+  let container = asElement(parent);
   while (container?.closest(SCREEN_SELECTOR)) {
-    const tabStops = [...container.querySelectorAll<HTMLElement>(TAB_STOP_SELECTOR)].filter(isVisibleAndNotInert);
-    const nearest = tabStops.find(isAfterGap) ?? tabStops.at(-1);
+    const buttons = [...container.querySelectorAll<HTMLElement>(TAB_STOP_SELECTOR)].filter(isVisibleAndNotInert);
+    const nearest = buttons.find(isAfterGap) ?? buttons.at(-1);
     if (nearest) return nearest.focus();
     container = asElement(container.parentElement);
   }
@@ -98,14 +102,12 @@ document.addEventListener(
 const loadingIndicators = new Set<Element>();
 
 /**
- * While the browser handles the Tab key, the elements below a loading indicator are inert. If they stayed inert, they
- * would lose the focus and ignore taps.
+ * Makes the Tab key skip the elements below a loading indicator. They are inert only until the browser has handled the
+ * key. Otherwise they would lose the focus and ignore taps.
  */
 function disableCoveredElementsBriefly() {
-  const siblings = [...loadingIndicators].flatMap(
-    (indicator) => [...(indicator.parentElement?.children ?? [])] as HTMLElement[],
-  );
-  const covered = siblings.filter((element) => !loadingIndicators.has(element) && !element.inert);
+  const siblings = [...loadingIndicators].flatMap(({ parentElement }) => [...(parentElement?.children ?? [])]);
+  const covered = (siblings as HTMLElement[]).filter((element) => !loadingIndicators.has(element) && !element.inert);
   for (const element of covered) element.inert = true;
   setTimeout(() => {
     for (const element of covered) element.inert = false;

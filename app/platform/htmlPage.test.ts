@@ -1,10 +1,12 @@
-import { buildHtmlPage, handlePageMessage } from "./htmlPage";
+import { renderHook } from "@testing-library/react-native";
+import { buildHtmlPage, useHtmlPage } from "./htmlPage";
 
-test("opens a link only if the message contains the nonce", () => {
+test("opens a link only if the message contains the nonce", async () => {
   const onLink = jest.fn();
-  const page = buildHtmlPage({ html: "<p>Katun</p>" });
-  for (const nonce of [undefined, "", page.nonce]) {
-    handlePageMessage(JSON.stringify({ link: "https://contoh.id", nonce }), page, { html: "", onLink }, () => {});
+  const { result } = await renderHook(() => useHtmlPage({ html: "<p>Katun</p>", onLink }));
+  const [, pageNonce] = /<script nonce="(.*?)"/.exec(result.current.html) ?? [];
+  for (const nonce of [undefined, "", pageNonce]) {
+    result.current.handleMessage(JSON.stringify({ link: "https://contoh.id", nonce }));
   }
   expect(onLink).toHaveBeenCalledTimes(1);
 });

@@ -1,3 +1,4 @@
+import { useMemo, useState } from "react";
 import { getRandomBytes } from "./getRandomBytes";
 import type { HtmlViewProps } from "./HtmlView";
 import { links } from "./links";
@@ -34,53 +35,47 @@ addEventListener("click", (event) => {
 const buildPageStyle = (fill?: boolean) =>
   `img, video, iframe { max-width: 100%; height: auto; }${fill ? "" : " html { overflow-y: hidden; }"}`;
 
-type HtmlPage = {
-  html: string;
-  nonce: string;
-};
-
 /**
  * Adds a security policy, styles and the reporter script at the start of the page. The page's own styles come later and
  * take precedence.
  */
-export function buildHtmlPage({ html, fill, runScripts, baseUrl }: HtmlViewProps): HtmlPage {
+export function buildHtmlPage({ html, fill, runScripts, baseUrl }: HtmlViewProps): { html: string; nonce: string } {
   const nonce = toHex(getRandomBytes(16));
+  const scriptPolicy = runScripts ? "" : `; script-src 'nonce-${nonce}'`;
   // Disables forms, because a form would open another page inside the view, where the shopper can't see its URL.
-  const policy = `form-action 'none'${runScripts ? "" : `; script-src 'nonce-${nonce}'`}`;
-  const additions = [
-    `<meta http-equiv="Content-Security-Policy" content="${policy}">`,
-    `<meta name="viewport" content="width=device-width, user-scalable=no">`,
-    baseUrl && `<base href="${encodeURI(baseUrl)}">`,
-    `<style>${buildPageStyle(fill)}</style><script nonce="${nonce}">${buildPageReporterScript(nonce)}</script>`,
-  ];
+  const head = `
+<meta http-equiv="Content-Security-Policy" content="form-action 'none'${scriptPolicy}">
+<meta name="viewport" content="width=device-width, user-scalable=no">
+${baseUrl ? `<base href="${encodeURI(baseUrl)}">` : ""}
+<style>${buildPageStyle(fill)}</style>
+<script nonce="${nonce}">${buildPageReporterScript(nonce)}</script>`;
   // Disables <meta http-equiv="refresh">, so that the HTML can't redirect the view.
   const safeHtml = html.replace(/http-equiv/gi, "data-equiv");
-  const [doctype = ""] = /^\s*<!doctype[^>]*>/i.exec(safeHtml) ?? [];
-  return { html: doctype + additions.filter(Boolean).join("") + safeHtml.slice(doctype.length), nonce };
+  return { html: safeHtml.replace(/^(\s*<!doctype[^>]*>)?/i, (doctype) => doctype + head), nonce };
 }
 
-/** Checks the type of each field, because the page's own scripts can send any message. */
-export function handlePageMessage(
-  text: unknown,
-  { nonce }: HtmlPage,
-  props: HtmlViewProps,
-  setContentHeight: (height: number) => void,
-): void {
-  const message = typeof text === "string" ? parseMessageFields(text) : {};
-  const { link, offset, visible, content } = message;
-  if (typeof link === "string" && message.nonce === nonce) {
-    const openLink = props.onLink ?? links.openExternally;
-    openLink(link);
-  }
-  if (typeof offset === "number" && typeof visible === "number" && typeof content === "number") {
-    setContentHeight(content);
-    props.onScroll?.({ offset, visibleHeight: visible, contentHeight: content });
-  }
+export function useHtmlPage(props: HtmlViewProps) {
+  const { html, fill, runScripts, baseUrl, onLink = links.openExternally, onScroll } = props;
+  const page = useMemo(() => buildHtmlPage({ html, fill, runScripts, baseUrl }), [html, fill, runScripts, baseUrl]);
+  // Starts at 1, because Android doesn't render a web view with height 0. Without rendering, the page can't report its
+  // height.
+  const [height, setHeight] = useState(1);
+
+  /** Checks the type of each field, because the page's own scripts can send any message. */
+  const handleMessage = (text: unknown) => {
+    const { link, nonce, offset, visible, content } = parseMessageFields(text);
+    if (typeof link === "string" && nonce === page.nonce) onLink(link);
+    if (typeof offset === "number" && typeof visible === "number" && typeof content === "number") {
+      setHeight(content);
+      onScroll?.({ offset, visibleHeight: visible, contentHeight: content });
+    }
+  };
+  return { html: page.html, height, handleMessage };
 }
 
-function parseMessageFields(text: string): Record<string, unknown> {
+function parseMessageFields(text: unknown): Record<string, unknown> {
   try {
-    const value: unknown = JSON.parse(text);
+    const value: unknown = JSON.parse(String(text));
     return typeof value === "object" && value !== null ? { ...value } : {};
   } catch {
     return {};

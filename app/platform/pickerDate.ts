@@ -5,15 +5,11 @@ export const PICKER_TIME_ZONE = "UTC";
 
 const ANY_DATE = "2000-01-01";
 
+/** Converts "2024-12-31" or "14:30". Without a text, returns the current date and time. */
 export function toPickerDate(text: string | undefined): Date {
-  if (!text) {
-    const now = new Date();
-    const offsetMs = now.getTimezoneOffset() * 60_000;
-    const localTimeAsUtc = now.getTime() - offsetMs;
-    return new Date(localTimeAsUtc);
-  }
-  const isTime = text.includes(":");
-  return new Date(isTime ? `${ANY_DATE}T${text}:00Z` : `${text}T00:00:00Z`);
+  if (text) return new Date(text.includes(":") ? `${ANY_DATE}T${text}:00Z` : `${text}T00:00:00Z`);
+  const now = new Date();
+  return new Date(Date.UTC(now.getFullYear(), now.getMonth(), now.getDate(), now.getHours(), now.getMinutes()));
 }
 
 export function formatPickerDate(date: Date, mode: DatePickerProps["mode"]): string {

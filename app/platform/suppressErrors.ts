@@ -8,17 +8,16 @@ export const suppressErrors = <Service extends object>(service: Service): Servic
   ) as Service;
 
 function suppressErrorsOfProperty(property: unknown): unknown {
-  if (typeof property === "function") {
-    return (...args: unknown[]) => {
-      try {
-        const result = property(...args);
-        return result instanceof Promise ? result.catch(logWarning) : result;
-      } catch (error) {
-        return logWarning(error);
-      }
-    };
-  }
-  return typeof property === "object" && property !== null ? suppressErrors(property) : property;
+  if (typeof property === "object" && property !== null) return suppressErrors(property);
+  if (typeof property !== "function") return property;
+  return (...args: unknown[]) => {
+    try {
+      const result = property(...args);
+      return result instanceof Promise ? result.catch(logWarning) : result;
+    } catch (error) {
+      return logWarning(error);
+    }
+  };
 }
 
 const logWarning = (error: unknown): void => console.warn(error);

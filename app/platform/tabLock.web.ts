@@ -4,22 +4,18 @@
  */
 const LOCK_TIMEOUT_MS = 30_000;
 
-function runWithLock<Result>(name: string, mode: LockMode, task: () => Promise<Result>): Promise<Result> {
+async function runWithLock<Result>(name: string, mode: LockMode, task: () => Promise<Result>): Promise<Result> {
   // `navigator.locks` is missing on http pages.
   if (!("locks" in navigator)) return task();
-  const lockRequest = new AbortController();
-  const timer = setTimeout(() => lockRequest.abort(), LOCK_TIMEOUT_MS);
-  let hasStarted = false;
-  const startTask = () => {
-    clearTimeout(timer);
-    hasStarted = true;
-    return task();
+  let result: Promise<Result> | undefined;
+  const startOnce = () => {
+    result ??= task();
+    return result;
   };
-  return navigator.locks.request(name, { mode, signal: lockRequest.signal }, startTask).catch((error) => {
-    const isTaskError = hasStarted;
-    if (isTaskError) throw error;
-    return startTask();
-  });
+  const timeout = new AbortController();
+  setTimeout(() => timeout.abort(), LOCK_TIMEOUT_MS);
+  await navigator.locks.request(name, { mode, signal: timeout.signal }, startOnce).catch(() => {});
+  return startOnce();
 }
 
 export const runExclusivelyAcrossTabs = <Result>(name: string, task: () => Promise<Result>): Promise<Result> =>
