@@ -7,7 +7,7 @@ import { openListing } from "../routing/openListing";
 import { Routes } from "../routing/Routes";
 import type { ListingParams } from "../routing/routeParams";
 import { getCMS } from "../state/home";
-import { openListingForQuery } from "./openListingForQuery";
+import { createListingForQuery } from "./createListingForQuery";
 import { parseQuery } from "./parseLink";
 
 type ListingOptions = Pick<ListingParams, "nameCategory" | "isFlashSale" | "isFromBanner">;
@@ -38,14 +38,18 @@ export const MainNavigator = {
   },
 };
 
-function openCustomLink(link: string, listing: ListingOptions): void {
+/** Editors can enter a URL, the path of a screen, or a query such as "brand=12&cat=34". */
+function openCustomLink(link: string, listing: ListingOptions) {
   const has = (text: string) => link.includes(text);
   const { navigate } = NavigationController;
-  if (/^blog|blog$/i.test(link)) navigate(Routes.NewsScreen);
-  else if (has(LinkAction.login)) navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN });
-  else if (has(LinkAction.register) || has(LinkAction.createAccount))
-    navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER });
-  else if (has("http") && has("promo")) navigate(Routes.Promo);
-  else if (has("http")) navigate(Routes.Web, { url: link, source: WEB_SCREEN_SOURCE.BLOG });
-  else if (has("=")) openListingForQuery(parseQuery(link), listing);
+  if (/^blog|blog$/i.test(link)) return navigate(Routes.NewsScreen);
+  if (has(LinkAction.login)) return navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN });
+  if (has(LinkAction.register) || has(LinkAction.createAccount))
+    return navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER });
+  if (has("http")) {
+    return has("promo") ? navigate(Routes.Promo) : navigate(Routes.Web, { url: link, source: WEB_SCREEN_SOURCE.BLOG });
+  }
+  if (!has("=")) return;
+  const queryListing = createListingForQuery(parseQuery(link));
+  openListing({ ...listing, ...queryListing, nameCategory: queryListing.nameCategory || listing.nameCategory });
 }

@@ -14,12 +14,11 @@ const { ATTRIBUTE_KEY } = MEMORY_GATEWAY;
  */
 export async function loadAttributeLabels(): Promise<AttributeHelper> {
   const areLoaded = () => Boolean(MemoryGateway.get(ATTRIBUTE_KEY));
-  if (areLoaded()) return new AttributeHelper();
-  const savedLabels = await new StorageGateway().getObject(ATTRIBUTE_KEY, [AttributeOptions]);
+  const savedLabels = areLoaded() ? null : await new StorageGateway().getObject(ATTRIBUTE_KEY, [AttributeOptions]);
+  // While the copy was being read, another request may have loaded newer labels.
+  if (savedLabels?.length && !areLoaded()) MemoryGateway.set(ATTRIBUTE_KEY, savedLabels);
   // The epic of this request also stores the labels in `MemoryGateway`.
-  if (!savedLabels?.length) await sendReadOnlyRequest(getAttributeSet);
-  // Don't replace newer labels, which another request may have loaded in the meantime.
-  else if (!areLoaded()) MemoryGateway.set(ATTRIBUTE_KEY, savedLabels);
+  if (!areLoaded()) await sendReadOnlyRequest(getAttributeSet);
   return new AttributeHelper();
 }
 

@@ -6,14 +6,12 @@ import type { ListingParams } from "../routing/routeParams";
 /** Without any title, the listing would show the name of the root category. */
 const EMPTY_TITLE = " ";
 
-/** Returns the listing that a brand's logo opens. Editors can also link a logo to a category. */
+/** Returns the listing that a brand's logo opens. `link_type_value` is "brand=51", "51", or the id of a category. */
 export function getBrandListingParams({ link_type, link_type_value = "" }: CMSItemSlide): ListingParams | undefined {
-  const brandId = /brand=([^&=]*)/.exec(link_type_value)?.[1];
-  const brandOrCategoryId = brandId ?? link_type_value;
-  if (!brandOrCategoryId) return undefined;
-  const label = new AttributeHelper().getBrand(brandOrCategoryId) || EMPTY_TITLE;
-  const brandValue = { label, value: brandOrCategoryId };
-  const isCategory = brandId === undefined && link_type === "category";
-  if (isCategory) return { catId: brandOrCategoryId, brandPage: false, brandValue };
-  return { nameCategory: label, catId: DEFAULT_CATEGORY_ROOT, brandPage: true, brandValue };
+  const [, brandInQuery] = /brand=([^&=]*)/.exec(link_type_value) ?? [];
+  const value = brandInQuery ?? link_type_value;
+  if (!value) return undefined;
+  if (link_type === "category" && brandInQuery === undefined) return { catId: value, brandPage: false };
+  const label = new AttributeHelper().getBrand(value) || EMPTY_TITLE;
+  return { nameCategory: label, catId: DEFAULT_CATEGORY_ROOT, brandPage: true, brandValue: { label, value } };
 }

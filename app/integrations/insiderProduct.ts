@@ -10,15 +10,16 @@ const IMAGE_URL_PLACEHOLDER = "image URL";
 
 export function insiderProductFromProduct(product: ProductRecord): MarketingProduct {
   const helper = getProductHelper(product);
-  const { imageUrl, originalPriceValue, basePriceNumber } = helper;
+  const price = product.price ?? 0;
+  const originalPrice = product.original_price ?? 0;
   return {
     id: String(product.sku),
     name: product.name ?? "",
     taxonomy: helper.getCategories(),
-    imageUrl: imageUrl || IMAGE_URL_PLACEHOLDER,
-    unitPrice: originalPriceValue || basePriceNumber,
+    imageUrl: helper.imageUrl || IMAGE_URL_PLACEHOLDER,
+    unitPrice: originalPrice || price,
     currency: CURRENCY,
-    ...(basePriceNumber < originalPriceValue && { salePrice: basePriceNumber }),
+    ...(price < originalPrice && { salePrice: price }),
   };
 }
 

@@ -17,9 +17,9 @@ import { type openListing, openNotFoundScreen } from "../routing/openListing";
 import { type RouteArguments, type RouteName, Routes } from "../routing/Routes";
 import { getLinkTarget } from "../state/general";
 import { findParameter } from "./attributionLink";
+import { createListingForQuery } from "./createListingForQuery";
 import { findBrand, loadAttributeLabels } from "./findBrand";
 import { MainNavigator } from "./MainNavigator";
-import { openListingForQuery } from "./openListingForQuery";
 import { openProduct } from "./openProduct";
 import { openOrderLink, openOrderOrOrderList, openPaymentConfirmation } from "./orderLinks";
 import { findSegmentAfter, type ParsedLink } from "./parseLink";
@@ -142,12 +142,13 @@ async function openQueryLink({ text, query }: ParsedLink, showListing: ShowListi
   if (text.split("&").some((pair) => pair.split("=").length !== 2)) return;
   // Without the labels, the listing only lacks its title, so ignore errors.
   if (query.brand) await loadAttributeLabels().catch(() => {});
-  openListingForQuery(query, {}, showListing);
+  showListing(createListingForQuery(query));
 }
 
 /** Signs the member out first, because the registration form is for new members. */
 async function signOutAndOpenRegistration({ text }: ParsedLink): Promise<void> {
   const code = Number.parseInt(findParameter("code", text) ?? "", 10);
+  // The loyalty programme Tavo saves who or which campaign has invited the new member.
   const tavoData = {
     ref: findParameter("ref", text),
     store: findParameter("store", text),
@@ -167,18 +168,17 @@ async function lookUpAndOpenPage({ page, text }: ParsedLink, showListing: ShowLi
   const path = page.includes("landing-") ? `mobile-${page.replace("landing-", "")}-page` : page;
   const { entity_type, entity_id = "" } = await sendReadOnlyRequest(getLinkTarget, path).catch(ignoreNotFound);
   const id = String(entity_id);
+  const isLatest = text.includes(LinkAction.productListOrder);
   if (entity_type === DEEP_LINK_TYPE.PRODUCT) return openProduct(id);
-  if (entity_type === DEEP_LINK_TYPE.CATEGORY) {
-    showListing({ catId: Number(id), isLatest: text.includes(LinkAction.productListOrder) });
-  } else if (entity_type === DEEP_LINK_TYPE.LANDING_PAGE) {
-    // When a member's profile arrives after the app launch, the application loads the current content page again. Wait
-    // for that, otherwise the page of this link would be loaded twice.
-    await CustomerHelper.checkSignedIn();
-    runWhenIdle(() => {
-      MemoryGateway.set("LoadCMSDeepLink", true);
-      MainNavigator.openCMSPage(id);
-    });
-  } else openNotFoundScreen();
+  if (entity_type === DEEP_LINK_TYPE.CATEGORY) return showListing({ catId: Number(id), isLatest });
+  if (entity_type !== DEEP_LINK_TYPE.LANDING_PAGE) return openNotFoundScreen();
+  // After the app launch, the application loads the current content page again when the member's profile arrives. Wait
+  // for that, otherwise the page of this link would be loaded twice.
+  await CustomerHelper.checkSignedIn();
+  runWhenIdle(() => {
+    MemoryGateway.set("LoadCMSDeepLink", true);
+    MainNavigator.openCMSPage(id);
+  });
 }
 
 /** After a 404, the shopper sees the not-found screen instead of an error message. */

@@ -11,14 +11,9 @@ import { openLinkOrShowError } from "./openLinkOrShowError";
 import { findSegmentAfter, type ParsedLink } from "./parseLink";
 
 export async function openAfterSignIn(open: () => unknown): Promise<void> {
-  if (await CustomerHelper.checkSignedIn()) {
-    await open();
-    return;
-  }
-  NavigationController.navigate(Routes.Authen, {
-    type: AUTHEN_TYPE.LOGIN,
-    goToConfirmation: () => openLinkOrShowError(open),
-  });
+  const goToConfirmation = () => openLinkOrShowError(open);
+  if (await CustomerHelper.checkSignedIn()) await open();
+  else NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, goToConfirmation });
 }
 
 export const openPaymentConfirmation = ({ text }: ParsedLink) =>

@@ -15,16 +15,16 @@ export function openOrderResult(order: PlacedOrder): void {
 }
 
 export async function openPlacedOrderDetails(
-  placedOrder: PlacedOrder,
+  order: PlacedOrder,
   activeStatus: string = LABEL_ORDER.MenungguPembayaran,
 ): Promise<void> {
-  const shownOrder = await findOrderDetailParams(placedOrder);
-  if (!shownOrder) return openOrderResult(placedOrder);
+  const params = await findOrderDetailParams(order);
+  if (!params) return openOrderResult(order);
   NavigationController.popToTop();
   NavigationController.navigate(Routes.OrderDetail, {
-    ...shownOrder,
+    ...params,
     activeStatus,
-    seenTotal: placedOrder.total,
+    seenTotal: order.total,
     isResult: true,
   });
 }

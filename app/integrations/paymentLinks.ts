@@ -22,15 +22,15 @@ import { findSegmentAfter, type ParsedLink } from "./parseLink";
 const storage = new StorageGateway();
 
 /** Needed if a provider's link arrives twice. The second time, the order may already be paid and no longer saved. */
-let lastReturnedOrder: SavedOrder | undefined;
+const ordersOfEarlierLinks: SavedOrder[] = [];
 
 /** Doesn't mark the order as paid, because anyone can create such a link. */
 export async function handlePaymentResultLink({ page }: ParsedLink): Promise<void> {
   const orderId = findSegmentAfter("payment-result", page);
-  const isOrderOfLink = (order?: SavedOrder) => order?.orderId !== undefined && String(order.orderId) === orderId;
-  const order = findSavedOrder(isOrderOfLink) ?? (isOrderOfLink(lastReturnedOrder) ? lastReturnedOrder : undefined);
+  const isOrderOfLink = (order: SavedOrder) => order.orderId !== undefined && String(order.orderId) === orderId;
+  const order = findSavedOrder(isOrderOfLink) ?? ordersOfEarlierLinks.find(isOrderOfLink);
   if (order) {
-    lastReturnedOrder = order;
+    ordersOfEarlierLinks.unshift(order);
     saveOrder({ ...order, state: "open" });
   }
   // Wait until the session is known, because an order is loaded in different ways for members and guests.
@@ -92,9 +92,8 @@ export async function finishPayment(order: PlacedOrder, result: ProviderResult, 
   // Delete the order first, so that OVO's code isn't sent again if the link arrives twice.
   deleteSavedOrder(order);
   await CustomerHelper.checkSignedIn();
-  const isOvo = order.paymentMethod?.code === PAYMENT_METHOD_CODE.OVO;
-  const providerError = result === "rejected" ? PAYMENT_FAILED : undefined;
-  const errorMessage = isOvo ? await confirmOvoPayment(order, resultUrl) : providerError;
+  let errorMessage = result === "rejected" ? PAYMENT_FAILED : undefined;
+  if (order.paymentMethod?.code === PAYMENT_METHOD_CODE.OVO) errorMessage = await confirmOvoPayment(order, resultUrl);
   if (!errorMessage) return openOrderResult(order);
   appEvents.emit("failure", errorMessage);
   await openPlacedOrderDetails(order, LABEL_ORDER.Dibatalkan);

@@ -16,58 +16,34 @@ type ReportedBanner = {
 const { HP_MAIN, HP_6BOX, HP_3BOX, HP_FLASH, LW_MAIN, LW_3BOX, PO_BOX, PT_BOX, PP_BOX, PC_BOX, HP_BLOG } = NAME_FORMAT;
 const { BP, BN, APP } = NAME_FORMAT;
 
-/**
- * The first `mark` that the file name contains is the banner's position. If the entry has a `length`, the position is
- * longer than the mark, such as "PO_BOX1": the first `length` characters of the file name.
- */
-const BANNER_POSITIONS: { mark: string; length?: number }[] = [
-  { mark: HP_MAIN },
-  { mark: HP_6BOX },
-  { mark: HP_3BOX },
-  { mark: HP_FLASH },
-  { mark: LW_MAIN },
-  { mark: LW_3BOX, length: 8 },
-  { mark: PO_BOX, length: 7 },
-  { mark: PT_BOX, length: 7 },
-  { mark: PP_BOX, length: 7 },
-  { mark: PC_BOX, length: 7 },
-  { mark: HP_BLOG, length: 7 },
-];
+const BANNER_POSITIONS = [HP_MAIN, HP_6BOX, HP_3BOX, HP_FLASH, LW_MAIN, HP_BLOG];
 
+/** A digit follows the position, as in "PO_BOX1_Sale". */
+const NUMBERED_BANNER_POSITIONS = [LW_3BOX, PO_BOX, PT_BOX, PP_BOX, PC_BOX];
+
+/** Such as "BP_Sagara_APP". */
 const isBrandBanner = (name: string) => name.includes(APP) && (name.includes(BP) || name.includes(BN));
 
 export function getPromoLocationid(imageName = ""): string {
-  const position = BANNER_POSITIONS.find(({ mark }) => imageName.includes(mark));
-  if (position) return position.length ? imageName.slice(0, position.length) : position.mark;
+  const isInName = (position: string) => imageName.includes(position);
+  const position = BANNER_POSITIONS.find(isInName);
+  if (position) return position;
+  const numberedPosition = NUMBERED_BANNER_POSITIONS.find(isInName);
+  if (numberedPosition) return imageName.slice(0, numberedPosition.length + 1);
   if (!isBrandBanner(imageName)) return NOT_AVAILABLE;
-  const nameWithoutMark = imageName.slice(0, imageName.lastIndexOf("_"));
-  return replaceEmptyValue(nameWithoutMark.trim());
+  return replaceEmptyValue(imageName.slice(0, imageName.lastIndexOf("_")).trim());
 }
 
 /** Checks the name of a banner's file. "PC_BOX" isn't valid, although `getPromoLocationid` knows this position. */
 export function isValidFormat(imageName: string): boolean {
-  return BANNER_POSITIONS.some(({ mark }) => mark !== PC_BOX && imageName.includes(mark)) || isBrandBanner(imageName);
+  const validPositions = [...BANNER_POSITIONS, LW_3BOX, PO_BOX, PT_BOX, PP_BOX];
+  return validPositions.some((position) => imageName.includes(position)) || isBrandBanner(imageName);
 }
 
 const CREATIVE_NAMES = new Map([
   ["category", "PLP"],
   ["product", "PDP"],
 ]);
-
-function createPromotionItem(banner: ReportedBanner, creativeName: string, position?: number | string) {
-  const { link_title, promo_title, link_type = "", media } = banner;
-  const image_name = banner.image_name ?? "";
-  const slot = (banner.slide_position ?? position) || 1;
-  const defaultCreativeName = CREATIVE_NAMES.get(link_type) ?? image_name;
-  return {
-    promotion_id: image_name,
-    promotion_name: replaceEmptyValue(link_title === "" ? promo_title : link_title),
-    location_id: getPromoLocationid(image_name),
-    creative_slot: `${slot} - Dynamic Top Banner`,
-    creative_name: creativeName === NOT_AVAILABLE ? defaultCreativeName : creativeName,
-    promotionIDCustom: `i:${image_name}|p:${slot}|c:${media ?? ""}|n:${link_title ?? ""}`,
-  };
-}
 
 type PromotionDetails = {
   screenName?: string;
@@ -79,10 +55,23 @@ type PromotionDetails = {
   position?: number | string;
 };
 
-export function createPromotionParams(banner: ReportedBanner, details: PromotionDetails = {}): EventParams {
-  const { screenName = "Home Page", action = "Promotion Impression", label, creativeName, position } = details;
+function createPromotionItem(banner: ReportedBanner, { creativeName, position }: PromotionDetails) {
+  const { image_name = "", link_title, promo_title, link_type = "", media = "" } = banner;
+  const slot = (banner.slide_position ?? position) || 1;
   return {
-    items: [createPromotionItem(banner, creativeName || NOT_AVAILABLE, position)],
+    promotion_id: image_name,
+    promotion_name: replaceEmptyValue(link_title === "" ? promo_title : link_title),
+    location_id: getPromoLocationid(image_name),
+    creative_slot: `${slot} - Dynamic Top Banner`,
+    creative_name: creativeName || (CREATIVE_NAMES.get(link_type) ?? image_name),
+    promotionIDCustom: `i:${image_name}|p:${slot}|c:${media}|n:${link_title ?? ""}`,
+  };
+}
+
+export function createPromotionParams(banner: ReportedBanner, details: PromotionDetails = {}): EventParams {
+  const { screenName = "Home Page", action = "Promotion Impression", label } = details;
+  return {
+    items: [createPromotionItem(banner, details)],
     eventCategory: "eCommerce",
     eventAction: action,
     eventLabel: banner.event_label || replaceEmptyValue(label),

@@ -5,7 +5,6 @@ import {
   findUnconfirmedOrder,
   isOrderUnconfirmed,
   markOutcomeAsUnknown,
-  type SavedOrder,
   shouldOpenAtLaunch,
 } from "../data/checkout/savedOrders";
 import { ORDER_LOCK } from "../data/checkout/waitForPendingOrder";
@@ -20,29 +19,31 @@ import { openOrderResultOrSearch, openOrdersAfterUnknownOutcome } from "./orderS
  * Called at app launch. If a link has opened a screen, only an order with an unknown outcome may replace that screen.
  */
 export async function resumeSavedOrder(isAppOpenedByLink = false): Promise<void> {
-  const isRelevant = isAppOpenedByLink ? isOrderUnconfirmed : shouldOpenAtLaunch;
-  const newest = findSavedOrder(isRelevant);
-  if (!newest) return;
-  const resume = async () => {
+  const findOrder = () => findSavedOrder(isAppOpenedByLink ? isOrderUnconfirmed : shouldOpenAtLaunch);
+  let order = findOrder();
+  if (order && !isOrderUnconfirmed(order)) {
     await CustomerHelper.checkSignedIn();
-    // Search again, now that the session is known. If another tab has confirmed the order meanwhile, leave the order to
-    // that tab.
-    const order = isOrderUnconfirmed(newest) ? findUnconfirmedOrder(newest.cartId) : findSavedOrder(isRelevant);
-    if (order) await checkAndOpenSavedOrder(order);
-  };
-  // For an unconfirmed order, take the lock before the session is known. Otherwise the shopper could still add products
-  // to the cart that is being ordered.
-  await (findSavedOrder(isOrderUnconfirmed) ? runExclusivelyAcrossTabs(ORDER_LOCK, resume) : resume());
+    // Search again now that the member is known, because the order can belong to another member.
+    order = findOrder();
+  }
+  if (!order) return;
+  if (!isOrderUnconfirmed(order)) return openOrderResultOrSearch(order);
+  const { cartId } = order;
+  // Take the lock at once, so that the shopper can't add products to the cart that is being ordered.
+  await runExclusivelyAcrossTabs(ORDER_LOCK, () => findOutcomeAndOpenOrder(cartId));
 }
 
-async function checkAndOpenSavedOrder(order: SavedOrder): Promise<void> {
-  if (!isOrderUnconfirmed(order)) return openOrderResultOrSearch(order);
-  const resolution = await completeOrDeleteSavedOrder(order);
-  if (resolution.outcome === "placed") return showFoundOrder(resolution.order);
-  if (resolution.outcome === "unknown" && order.state === "sent") {
-    markOutcomeAsUnknown(order);
-    await openOrdersAfterUnknownOutcome(order);
-  }
+async function findOutcomeAndOpenOrder(cartId: string | undefined): Promise<void> {
+  await CustomerHelper.checkSignedIn();
+  const order = findUnconfirmedOrder(cartId);
+  // If another tab has found out the outcome meanwhile, that tab also shows the order.
+  if (!order) return;
+  const result = await completeOrDeleteSavedOrder(order);
+  if (result.outcome === "placed") return showFoundOrder(result.order);
+  const hasSeenMessage = order.state === "unknown";
+  if (result.outcome === "notPlaced" || hasSeenMessage) return;
+  markOutcomeAsUnknown(order);
+  await openOrdersAfterUnknownOutcome(order);
 }
 
 export async function showFoundOrder(order: PlacedOrder & OrderedCart): Promise<void> {

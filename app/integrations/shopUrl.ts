@@ -6,19 +6,20 @@ const APP_SCHEME = "kelvanti://";
 /** Links can contain the URL of the back end or the public URL of the shop. */
 const getShopUrls = () => [getAppConfig().endpoint, settings.websiteUrl];
 
+/**
+ * Returns the path of a link into the shop, such as "cart" for "https://shop.id/cart", "kelvanti://cart" and
+ * "https://advertisement.id/?page=https://shop.id/cart".
+ */
 export function stripShopUrl(link: string): string {
   const path = stripLeadingShopUrl(link);
   if (path !== link) return path;
-  // The links of advertisements contain the shop's URL inside another URL.
-  const urls = [APP_SCHEME, ...getShopUrls().map((url) => `${url}/`)];
-  const innerUrl = urls.find((url) => link.includes(url));
-  if (!innerUrl) return link;
-  const [, innerPath = ""] = link.split(innerUrl);
-  return stripLeadingShopUrl(innerPath);
+  const innerUrl = [APP_SCHEME, ...getShopUrls().map((url) => `${url}/`)].find((url) => link.includes(url));
+  const [, innerPath] = innerUrl ? link.split(innerUrl) : [];
+  return innerPath === undefined ? link : stripLeadingShopUrl(innerPath);
 }
 
-/** Old links can start with "http:" instead of "https:", or contain the shop's URL twice. */
 function stripLeadingShopUrl(link: string): string {
+  // Old links can start with "http:" instead of "https:".
   const url = stripScheme(link);
   const shopUrl = getShopUrls()
     .map(stripScheme)
@@ -26,6 +27,7 @@ function stripLeadingShopUrl(link: string): string {
     .find((shop) => url.startsWith(shop) && /^(?:[/?#]|$)/.test(url.slice(shop.length)));
   if (!shopUrl) return link;
   const path = url.slice(shopUrl.length).replace(/^\/+/, "");
+  // Old links can contain the shop's URL twice.
   return stripLeadingShopUrl(path);
 }
 

@@ -39,6 +39,7 @@ export const shortLinkOpeners = {
   termcondition: () => navigate(Routes.TermAndCondition),
 } satisfies ShortLinkOpeners;
 
+/** For example, the link "category/12" calls `openers.category("12")`. */
 export function openShortLink(link: string, openers: ShortLinkOpeners = shortLinkOpeners): unknown {
   const { page } = parseLink(link);
   const word = Object.keys(openers).find((each) => page.includes(each));

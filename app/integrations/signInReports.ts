@@ -25,7 +25,7 @@ const signInEvents = {
   failed_login: ["login", "failed_login", "Failed Login", "Login Screen"],
   guest_login_page: ["login", "access_guest_login", "Guest Login Page", "Checkout Screen"],
   guest_login: ["login", "guest_logging_in", "Guest Login", "Checkout Screen"],
-} as const;
+} satisfies Record<string, [category: string, action: string, label: string, screen: string]>;
 
 export function reportSignInEvent(event: keyof typeof signInEvents): void {
   const [category, action, label, screen] = signInEvents[event];

@@ -1,21 +1,16 @@
 import { DEFAULT_CATEGORY_ROOT } from "../config/catalogConstants";
 import { AttributeHelper } from "../domain/catalog/AttributeHelper";
-import { openListing } from "../routing/openListing";
 import type { ListingParams } from "../routing/routeParams";
 import type { LinkQuery } from "./parseLink";
 
-export function openListingForQuery(
-  { brand, cat, am_is_new }: LinkQuery,
-  listing: Partial<ListingParams> = {},
-  showListing = openListing,
-): void {
+/** For links such as "brand=12&cat=34&am_is_new=1". */
+export function createListingForQuery({ brand, cat, am_is_new }: LinkQuery): ListingParams {
   const label = new AttributeHelper().getBrand(brand);
-  showListing({
-    ...listing,
-    nameCategory: label || listing.nameCategory,
+  return {
+    nameCategory: label,
     catId: Number(cat || DEFAULT_CATEGORY_ROOT),
     brandPage: Boolean(brand),
     brandValue: { label, value: brand },
     isAmNew: am_is_new,
-  });
+  };
 }
