@@ -492,10 +492,11 @@ export const AppScreens: Screens = {
   },
 };
 
-export function createHeaderOptions(
-  { header, title }: Pick<AppScreen<RouteName>, "header" | "title">,
-  tab: TabParams = {},
-): StackNavigationOptions {
+/** The type is safe, because the compiler has checked the props of each screen above. */
+export const getScreenComponent = (name: RouteName) => AppScreens[name]?.screen() as ComponentType;
+
+export function createHeaderOptions(name: RouteName, tab: TabParams = {}): StackNavigationOptions {
+  const { header, title } = AppScreens[name] ?? {};
   const options = header?.(tab) ?? defaultHeaderConfig;
   return { ...options, title: options.title ?? (title ? getString(title).toUpperCase() : "") };
 }

@@ -1,6 +1,6 @@
 import { type ParamListBase, type RouteProp, useNavigationState } from "@react-navigation/native";
 import { createStackNavigator, Header, type StackHeaderProps } from "@react-navigation/stack";
-import { type ComponentType, type ReactNode, useEffect } from "react";
+import { type ReactNode, useEffect } from "react";
 import { StyleSheet } from "react-native";
 import { IsNearStackTopContext } from "../presentation/components/base/NearStackTopOnly";
 import { useSignedIn } from "../presentation/components/base/useSignedIn";
@@ -9,18 +9,19 @@ import { defaultHeaderConfig } from "../presentation/components/header/headerCon
 import { NavigationController } from "../routing/NavigationController";
 import { type RouteName, Routes, routesByTab } from "../routing/Routes";
 import type { TabParams } from "../routing/routeParams";
-import { AppScreens, createHeaderOptions, getScreenResetKey } from "./AppScreens";
+import { AppScreens, createHeaderOptions, getScreenComponent, getScreenResetKey } from "./AppScreens";
 import { FocusAwareView, useRestoreFocus } from "./FocusAwareView";
 
 const Stack = createStackNavigator();
 
-const ownedRoutes = Object.values(routesByTab).flat();
-const sharedRoutes = (Object.keys(AppScreens) as RouteName[]).filter((name) => !ownedRoutes.includes(name));
+const routesOfTabs = Object.values(routesByTab).flat();
+const sharedRoutes = (Object.keys(AppScreens) as RouteName[]).filter((name) => !routesOfTabs.includes(name));
 
 export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
   const isSignedIn = useSignedIn();
   // biome-ignore lint/correctness/useExhaustiveDependencies: a sign-in changes the tab's first screen.
   useEffect(NavigationController.updateAccountTab, [isSignedIn]);
+  const ownRoutes = routesByTab[tab.name as RouteName] ?? [];
 
   return (
     <Stack.Navigator
@@ -28,25 +29,19 @@ export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
       screenOptions={{ cardStyle: styles.page, header: (props) => <ScreenHeader {...props} /> }}
       screenLayout={({ route, children }) => <ScreenLayout route={route}>{children}</ScreenLayout>}
     >
-      {[...(routesByTab[tab.name as RouteName] ?? []), ...sharedRoutes].map((name) => {
-        const entry = AppScreens[name];
-        return (
-          entry && (
-            <Stack.Screen
-              key={name}
-              name={name}
-              // The type is safe, because `AppScreens` has already checked the screen's props.
-              getComponent={entry.screen as () => ComponentType}
-              options={() => createHeaderOptions(entry, tab.params as TabParams)}
-            />
-          )
-        );
-      })}
+      {[...ownRoutes, ...sharedRoutes].map((name) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          getComponent={() => getScreenComponent(name)}
+          options={() => createHeaderOptions(name, tab.params as TabParams)}
+        />
+      ))}
     </Stack.Navigator>
   );
 }
 
-/** How many screens below the visible one keep their content. */
+/** How many screens below the visible one keep their content. The others free their memory. */
 const RENDERED_SCREENS_BELOW = 2;
 
 /** Resets the screen if new parameters make it show something else, such as another order. */
@@ -73,17 +68,16 @@ function useIsNearStackTop({ key }: RouteProp<ParamListBase>): boolean {
 }
 
 function ScreenHeader(props: StackHeaderProps) {
+  const { options } = props;
   const isNearStackTop = useIsNearStackTop(props.route);
-  const { title, headerTitle = title } = props.options;
+  const hasTitle = Boolean(options.headerTitle ?? options.title);
   // Without a title, the navigation library would render an empty heading.
-  const options = headerTitle ? props.options : { ...props.options, headerTitle: () => null };
+  const shownOptions = hasTitle ? options : { ...options, headerTitle: () => null };
+  const plainOptions = { ...defaultHeaderConfig, title: options.title };
   return (
     <FocusAwareView role="banner">
-      <ErrorBoundary
-        resetKey={props.options}
-        renderFallback={() => <Header {...props} options={{ ...defaultHeaderConfig, title: props.options.title }} />}
-      >
-        {isNearStackTop && <Header {...props} options={options} />}
+      <ErrorBoundary resetKey={options} renderFallback={() => <Header {...props} options={plainOptions} />}>
+        {isNearStackTop && <Header {...props} options={shownOptions} />}
       </ErrorBoundary>
     </FocusAwareView>
   );

@@ -50,6 +50,7 @@ export function drawFilledIcon(
     const { node } = icon();
     const filledShapes = node.filter((_shape, index) => !whiteLineIndexes.includes(index));
     const whiteLines = node.filter((_shape, index) => whiteLineIndexes.includes(index));
+    // Draw the white lines last, otherwise the filled shapes would cover them.
     return [...filledShapes, ...withAttributes(whiteLines, { fill: "none", stroke: appColor.White })];
   };
   return { ...drawOutlineIcon(icon, options), isFilled: true, shapes };

@@ -28,7 +28,7 @@ const READ_MARGIN = 20;
 export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
   const { url = "", source, hasBottom = false, returnRoute = Routes.CustomerInfo } = route.params;
   const page = useWebPage(route.params);
-  const { title, name = "" } = page;
+  const { title = "", name = "" } = page;
   const [isRead, setRead] = useState(false);
 
   useLayoutEffect(() => {
@@ -58,7 +58,7 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
           fill
           html={page.html}
           label={name}
-          runScripts={page.runScripts}
+          runScripts={source === WEB_SCREEN_SOURCE.BLOG}
           baseUrl={url}
           onScroll={updateIsRead}
         />
@@ -68,7 +68,7 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
           <BlackButton title={getString("agree")} height={40} disabled={!isRead} onPress={agree} />
         </View>
       )}
-      <Loading loading={page.isLoading} notFull />
+      <Loading loading={page.isLoading === true} notFull />
     </View>
   );
 }
