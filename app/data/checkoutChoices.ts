@@ -75,12 +75,14 @@ export function updateCheckoutChoices(change: CheckoutChoices): void {
  */
 export function moveGuestChoicesToMember({ isCartMerged }: { isCartMerged: boolean }): void {
   const memberId = CustomerHelper.userId();
+  const isProfileLoaded = memberId !== GUEST_ID;
   const guestChoices = findCheckoutChoices(GUEST_ID);
-  if (memberId === GUEST_ID || !guestChoices) return;
+  if (!isProfileLoaded || !guestChoices) return;
   deleteCheckoutChoices(GUEST_ID);
-  const areNewer = getChoiceTime(guestChoices) > getChoiceTime(findCheckoutChoices(memberId));
-  const { email: _guestEmail, ...choicesForMember } = guestChoices;
-  if (isCartMerged && areNewer) saveCheckoutChoices(memberId, choicesForMember);
+  // Members use the e-mail address of their profile.
+  const { email: _guestEmail, ...choices } = guestChoices;
+  const areNewer = getChoiceTime(choices) > getChoiceTime(findCheckoutChoices(memberId));
+  if (isCartMerged && areNewer) saveCheckoutChoices(memberId, choices);
 }
 
 /** Keeps choices that were made after `madeUntil`, because they are for the next order. */

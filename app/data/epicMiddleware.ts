@@ -25,22 +25,20 @@ export function createEpicMiddleware(epics: readonly Epic[]): Middleware {
   const epicsByType = groupEpicsByActionType(epics);
   return (store) => {
     const scheduler = new RequestScheduler(store);
-    return (next) => (received) => {
+    return (updateState) => (received) => {
       const action = received as Action;
       if (action.type === WAIT_FOR_PENDING_CHANGES) return scheduler.waitForPendingChanges();
       if (action.type === SCREEN_REQUEST) {
         const { request, ...options } = received as ScreenRequest;
-        // Read-only requests don't change the state, so the reducers must not mark the slice as loading.
-        if (!options.isReadOnly) next(request);
+        if (!options.isReadOnly) updateState(request);
         // Each request that screens send has exactly one epic.
         const [epic] = epicsByType.get(request.type) ?? [];
         if (!epic) throw new Error(`No epic handles ${request.type}.`);
         return scheduler.run(request, epic, options);
       }
-      // Cancel the member's requests before the reducers run. Afterwards, this would also cancel requests that the
-      // sign-out has triggered.
+      // Cancel the member's requests first. Afterwards, this would also cancel requests that the sign-out has triggered.
       if (action.type === SIGNED_OUT) scheduler.cancelMemberRequests();
-      const result = next(action);
+      const result = updateState(action);
       for (const epic of epicsByType.get(action.type) ?? []) void scheduler.run(action, epic);
       return result;
     };

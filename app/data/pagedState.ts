@@ -41,42 +41,38 @@ export type FetchPage<List> = (currentPage: number, pageSize: number) => Promise
 /** Requests all shown items at once. If the back end limits the page size, the rest is loaded page by page. */
 export async function fetchShownPages<List extends ListData<unknown>>(
   fetchPage: FetchPage<List>,
-  { pages: shownPages, lastPage }: PagedState<List>,
-  pageSize: number,
-  idField: string,
+  shown: PagedState<List>,
+  { pageSize, idField }: { pageSize: number; idField: string },
 ): Promise<RequestOutcome<List[]>> {
   const countItems = (pages: readonly List[]) => getUniqueItems(pages, idField).length;
-  const shownCount = countItems(shownPages);
-  let outcome = await fetchPage(1, lastPage * pageSize);
+  let outcome = await fetchPage(1, shown.lastPage * pageSize);
   if (outcome.status !== "success") return outcome;
 
   let pages = outcome.result;
-  let count = countItems(pages);
-  let previousCount = 0;
-  // The back end may have returned fewer items than requested. Then continue with the page that contains the first
-  // missing item. Page 1 is already loaded.
-  let nextPage = Math.max(2, Math.floor(count / pageSize) + 1);
-  while (count < shownCount && count > previousCount) {
+  let hasNewItems = countItems(pages) > 0;
+  // Continue with the page that contains the first missing item. Page 1 is already loaded.
+  let nextPage = Math.max(2, Math.floor(countItems(pages) / pageSize) + 1);
+  while (hasNewItems && countItems(pages) < countItems(shown.pages)) {
     outcome = await fetchPage(nextPage, pageSize);
     if (outcome.status !== "success") return outcome;
-    pages = [...pages, ...outcome.result];
-    previousCount = count;
-    count = countItems(pages);
+    const morePages = [...pages, ...outcome.result];
+    hasNewItems = countItems(morePages) > countItems(pages);
+    pages = morePages;
     nextPage++;
   }
   return { ...outcome, result: pages };
 }
 
+/** Adds the loaded pages to the list, or replaces the first `refreshedPageCount` pages. */
 export function mergePages<List, Args>(
   list: PagedState<List, Args>,
   part: ListPart,
-  loaded: { pages: readonly List[]; isEnd: boolean; pageCountBeforeRefresh: number },
+  { pages, isEnd, refreshedPageCount }: { pages: readonly List[]; isEnd: boolean; refreshedPageCount: number },
 ): PagedState<List, Args> {
-  const { pages, isEnd, pageCountBeforeRefresh } = loaded;
   if (part === "firstPage") return { ...list, pages, lastPage: 1, isEnd };
   if (part === "nextPage") return { ...list, pages: [...list.pages, ...pages], lastPage: list.lastPage + 1, isEnd };
-  // If the shopper has loaded another page during the refresh, keep that page.
-  const newerPages = list.pages.slice(pageCountBeforeRefresh);
+  // If the shopper has loaded another page during the refresh, that page still shows whether the list is complete.
+  const newerPages = list.pages.slice(refreshedPageCount);
   return { ...list, pages: [...pages, ...newerPages], isEnd: newerPages.length > 0 ? list.isEnd : isEnd };
 }
 

@@ -55,46 +55,48 @@ const pickValidSlices = (slices: Partial<Slices>, sliceNames: readonly string[])
 const isValidSlice = (slice: unknown): slice is object =>
   typeof slice === "object" && slice !== null && !Object.values(slice).includes(null);
 
-const WRITE_DELAY_MS = 1000;
+const SAVE_DELAY_MS = 1000;
 
+/** Saves the slices of `persistedEntries` a second after they have changed. */
 export function persistState({ getState, subscribe }: AppStore): void {
-  const serializedSlices = new WeakMap<object, string>();
-  let writtenState = getState();
-  let writeTimer: ReturnType<typeof setTimeout> | undefined;
+  let savedState = getState();
+  let saveTimer: ReturnType<typeof setTimeout> | undefined;
 
-  function write() {
-    clearTimeout(writeTimer);
-    writeTimer = undefined;
+  function saveChanges() {
+    clearTimeout(saveTimer);
+    saveTimer = undefined;
     const state = getState();
     for (const [entry, { sliceNames, getSlices }] of Object.entries(persistedEntries)) {
       const slices = getSlices(state);
-      const writtenSlices = getSlices(writtenState);
-      if (sliceNames.every((name) => slices[name] === writtenSlices[name])) continue;
-      try {
-        keyValueStorage.set(entry, serializeSlices(pickValidSlices(slices, sliceNames), serializedSlices));
-      } catch (error) {
-        // If the storage is full, the next app launch shows what was saved before.
-        console.warn(error);
-      }
+      const savedSlices = getSlices(savedState);
+      const hasChanged = sliceNames.some((name) => slices[name] !== savedSlices[name]);
+      if (hasChanged) saveEntry(entry, pickValidSlices(slices, sliceNames));
     }
-    writtenState = state;
+    savedState = state;
   }
 
   subscribe(() => {
-    writeTimer ??= setTimeout(write, WRITE_DELAY_MS);
+    saveTimer ??= setTimeout(saveChanges, SAVE_DELAY_MS);
   });
   // Save at once when the application goes to the background, because the system may close it there without notice.
   appState.onChange((state) => {
-    if (state !== "active") write();
+    if (state !== "active") saveChanges();
   });
 }
 
-/** Reuses the JSON of unchanged slices, because some of them contain whole menus and pages. */
-function serializeSlices(slices: Slices, serializedSlices: WeakMap<object, string>): string {
+/** Caches the JSON of each slice, because some slices contain whole menus and pages. */
+const jsonBySlice = new WeakMap<object, string>();
+
+function saveEntry(entry: string, slices: Slices): void {
   const fields = Object.entries(slices).map(([name, slice]) => {
-    const json = serializedSlices.get(slice) ?? JSON.stringify(slice);
-    serializedSlices.set(slice, json);
+    const json = jsonBySlice.get(slice) ?? JSON.stringify(slice);
+    jsonBySlice.set(slice, json);
     return `${JSON.stringify(name)}:${json}`;
   });
-  return `{${fields.join(",")}}`;
+  try {
+    keyValueStorage.set(entry, `{${fields.join(",")}}`);
+  } catch (error) {
+    // If the storage is full, the next app launch shows what was saved before.
+    console.warn(error);
+  }
 }

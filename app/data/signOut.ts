@@ -111,8 +111,8 @@ export function endExpiredSession(): void {
 export function handleSignOutInOtherTab(): void {
   clearCheckoutChoices({ memberId: GUEST_ID });
   if (!CustomerHelper.isSignedIn()) {
-    // This request finds no token, and makes the shopper a guest. It also replaces a profile request of the app launch
-    // that may still be pending.
+    // This tab may still be loading the profile with the old token. Without a token, the new request makes the shopper
+    // a guest.
     dispatch(getProfile());
     return;
   }

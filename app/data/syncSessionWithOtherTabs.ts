@@ -8,11 +8,14 @@ import { handleSignOutInOtherTab } from "./signOut";
 
 /** All tabs of a browser share one session, so a sign-in or sign-out in one tab counts for all. */
 export function syncSessionWithOtherTabs(): void {
-  StorageGateway.onChangeInOtherTab((key, token) => {
+  StorageGateway.onChangeInOtherTab((key, text) => {
     if (key === MEMORY_GATEWAY.MEMBER_CHECKOUT_CHOICES) void restoreCheckoutChoices();
-    if (key !== TokenType.Customer) return;
-    if (!token) return handleSignOutInOtherTab();
-    switchToMember();
-    dispatch(getProfile());
+    const isTokenDeleted = key === TokenType.Customer && !text;
+    const isTokenSaved = key === TokenType.Customer && text;
+    if (isTokenDeleted) handleSignOutInOtherTab();
+    if (isTokenSaved) {
+      switchToMember();
+      dispatch(getProfile());
+    }
   });
 }

@@ -101,7 +101,7 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
       };
       const pageNumber = part === "nextPage" ? paged.lastPage + 1 : 1;
       const outcome = await (part === "shownPages"
-        ? fetchShownPages(fetchPage, paged, pageSize, idField)
+        ? fetchShownPages(fetchPage, paged, { pageSize, idField })
         : fetchPage(pageNumber, pageSize));
       if (outcome.status === "cancelled") return;
 
@@ -117,8 +117,8 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
       }
       const isEnd = outcome.params?.canLoadMore === false;
       setPaged((current) => {
-        const pageCountBeforeRefresh = paged.pages.length;
-        const merged = mergePages(current, part, { pages: outcome.result, isEnd, pageCountBeforeRefresh });
+        const refreshedPageCount = paged.pages.length;
+        const merged = mergePages(current, part, { pages: outcome.result, isEnd, refreshedPageCount });
         return { ...merged, loadedKey: key, loadedArgs: args, isLoading: isNextPageLoading };
       });
     },

@@ -114,15 +114,17 @@ async function getBodyOrHandleError<Body>(
     console.log(`Response Success ${response?.config.method}: ${maskSecrets(response?.config.url)}`);
     return body as Body;
   } catch (error) {
-    // After a social sign-in, a failed request for recently viewed products returns `undefined`, so that shoppers see
-    // no error message.
-    const isRecentlyViewed = response?.config.url?.includes("getRecentViewProducts");
-    const isSocialSignIn = MemoryGateway.get("login_type") === true;
-    if (isRecentlyViewed && isSocialSignIn) return undefined as Body;
+    if (isErrorIgnored(response)) return undefined as Body;
     if (response?.data) console.log(response.data);
     if (response?.status === 401) await endSessionOfRejectedToken(response);
     throw error;
   }
+}
+
+/** After a social sign-in, shoppers don't see errors about recently viewed products. */
+function isErrorIgnored(response?: AxiosResponse): boolean {
+  const isSocialSignIn = MemoryGateway.get("login_type") === true;
+  return isSocialSignIn && Boolean(response?.config.url?.includes("getRecentViewProducts"));
 }
 
 async function endSessionOfRejectedToken({ config }: AxiosResponse): Promise<void> {

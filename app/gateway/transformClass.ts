@@ -76,7 +76,10 @@ function lacksRequiredKey(record: unknown, example: unknown): boolean {
 /** How the back end writes a missing date. */
 const NO_DATE = /^(?:0000-00-00|-0001-11-30)/;
 
-/** A list of products contains many thousand values, so the most frequent cases come first. */
+/**
+ * Converts a value to the type of an example: "7" becomes 7 for the example 0, and ["7"] for the example [""]. A list of
+ * products contains many thousand values, so the most frequent cases come first.
+ */
 function convertValue(value: unknown, example: unknown): unknown {
   if (value === null || value === undefined) return undefined;
   if (typeof value === "object") return convertObject(value, example);

@@ -68,7 +68,7 @@ test("shows the orders of two browser tabs after their payments", async () => {
 });
 
 test("doesn't mistake a link without an order number for an order without one", async () => {
-  await storage.saveObject(SELECTED_CHECKOUT_DATA, { cartId: "5", total: 165_000 });
+  await storage.saveObject(SELECTED_CHECKOUT_DATA, { state: "sent", cartId: "5", total: 165_000 });
   expect((await openLink("gopay/payment-result/undefined")).navigation).toEqual([
     Routes.CheckoutFinal,
     { orderId: "undefined" },

@@ -74,11 +74,6 @@ test.each<[string, LaunchScenario, navigation: unknown]>([
     { savedOrder: guestOrder, cart: openCart },
     undefined,
   ],
-  [
-    "no screen for an order that an older version has saved",
-    { savedOrder: { ...orderFields, cartId: "8" }, cart: openCart },
-    undefined,
-  ],
   ["the list if the outcome is unknown", { savedOrder: memberOrder, cart: createErrorResponse(504) }, orderListScreen],
   [
     "no screen if the shopper already knows that the outcome is unknown",
@@ -119,7 +114,11 @@ test.each([
   const { sent } = testShop({ "GET rest/V2/carts/mine": createErrorResponse(504) });
   CustomerHelper.setSignedIn(true);
   CustomerHelper.setUserId("57");
-  await storage.saveObject(SELECTED_CHECKOUT_DATA, { ...memberOrder, since: Date.now() + hours * 3_600_000 });
+  await storage.saveObject(SELECTED_CHECKOUT_DATA, {
+    state: "sent",
+    ...memberOrder,
+    since: Date.now() + hours * 3_600_000,
+  });
   await resumeSavedOrder();
   await resumeSavedOrder();
   expect(navigate.mock.calls).toEqual([orderListScreen]);

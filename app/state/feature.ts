@@ -87,7 +87,11 @@ export function defineMemberRequest<Payload, Result>(type: string, sliceKey?: st
   return defineRequest<Payload, Result>(type, sliceKey, { ...options, isMemberData: true });
 }
 
-/** Defines state that doesn't come from a request. The action's payload becomes the slice's `data`. */
+/**
+ * Defines state that doesn't come from a request. The action's payload becomes the slice's `data`:
+ *
+ *     selectTab: defineLocalState("SELECT_TAB", "selectedTabReducer", (tab: string) => tab)
+ */
 export function defineLocalState<Args extends unknown[], Data>(
   type: string,
   sliceKey: string,

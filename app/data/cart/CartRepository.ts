@@ -10,17 +10,18 @@ import { getCartResource, rejectCartNotFound } from "./cartResource";
 
 const resource = MagentoResource.Cart;
 
-async function fetchCurrentCart(
-  getMemberResource: () => ResourceDescriptor,
-  getGuestResource: (cartId: string) => ResourceDescriptor,
-): Promise<Cart> {
+async function fetchCurrentCart(getResource: () => ResourceDescriptor): Promise<Cart> {
   const isMember = CustomerHelper.isSignedIn();
+  const isSameSession = () => CustomerHelper.isSignedIn() === isMember;
   if (!isMember && !CartHelper.hasCart()) return rejectCartNotFound();
-  const request = fetchCart(getCartResource(getMemberResource, getGuestResource));
-  // If the shopper has signed in or out meanwhile, load the shopper's new cart, even if this request has failed.
-  await request.catch(() => {});
-  if (CustomerHelper.isSignedIn() !== isMember) return fetchCurrentCart(getMemberResource, getGuestResource);
-  return request;
+  try {
+    const cart = await fetchCart(getResource());
+    if (isSameSession()) return cart;
+  } catch (error) {
+    if (isSameSession()) throw error;
+  }
+  // The shopper has signed in or out meanwhile, and now has another cart.
+  return fetchCurrentCart(getResource);
 }
 
 /** A cart has an `id`. The totals of a cart only have `items`. */
@@ -39,9 +40,9 @@ function fetchCart({ Type, Path }: ResourceDescriptor): Promise<Cart> {
 }
 
 export const CartRepository = defineRepository({
-  getCart: () => fetchCurrentCart(resource.GetCartMine, resource.GetGuestCart),
+  getCart: () => fetchCurrentCart(() => getCartResource(resource.GetCartMine, resource.GetGuestCart)),
   getGuestCart: (guestCartId: string) => fetchCart(resource.GetGuestCart(guestCartId)),
-  getCartTotals: () => fetchCurrentCart(resource.GetCartMineTotals, resource.GetGuestCartTotals),
+  getCartTotals: () => fetchCurrentCart(() => getCartResource(resource.GetCartMineTotals, resource.GetGuestCartTotals)),
   getGuestCartTotals: (guestCartId: string) => fetchCart(resource.GetGuestCartTotals(guestCartId)),
 
   createCart: () =>

@@ -27,11 +27,9 @@ export const addItemToCartEpic = createEpic(
   cartChangeEpicOptions,
 );
 
-/** If the back end has closed the cart, creates a new one and tries again once. */
+/** If the back end has closed the cart, adds the item to a new one. */
 async function addToCart(item: NewCartItem, task: EpicTask): Promise<CartItem> {
-  const { unlessCancelled } = task;
-  const add = () => unlessCancelled(repository.addItemToCart({ ...item, quote_id: CartHelper.cartId() }));
-
+  const add = () => task.unlessCancelled(repository.addItemToCart({ ...item, quote_id: CartHelper.cartId() }));
   const cartId = CartHelper.cartId();
   if (cartId) {
     try {
@@ -40,16 +38,20 @@ async function addToCart(item: NewCartItem, task: EpicTask): Promise<CartItem> {
       if (!(await isCartGone(error as APIError, task))) throw error;
     }
   }
-  const hasOtherCartNow = CartHelper.cartId() !== cartId;
-  if (hasOtherCartNow) return add();
+  await replaceCart(cartId, task);
+  return add();
+}
 
+/** `oldCartId` is empty if the shopper had no cart. */
+async function replaceCart(oldCartId: string, task: EpicTask): Promise<void> {
+  const isReplacedInOtherTab = CartHelper.cartId() !== oldCartId;
+  if (isReplacedInOtherTab) return;
   const isMember = CustomerHelper.isSignedIn();
-  const newCartId = await unlessCancelled(repository.createCart());
-  // After a sign-in or sign-out during the request, the shopper needs another cart, so start again.
-  if (CustomerHelper.isSignedIn() !== isMember) return addToCart(item, task);
+  const newCartId = await task.unlessCancelled(repository.createCart());
+  // A guest who has signed in meanwhile needs the member's cart.
+  if (CustomerHelper.isSignedIn() !== isMember) return replaceCart("", task);
   CartHelper.setCartId(newCartId);
   await loadCart(task);
-  return add();
 }
 
 /**

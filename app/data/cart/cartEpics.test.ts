@@ -170,7 +170,8 @@ test("delays changes while another browser tab orders the cart", async () => {
 test("delays changes while the back end creates an order, even if the browser tab that sent it is gone", async () => {
   const { store, sent } = testShop({ [`DELETE ${mine}/loyalty/remove`]: true });
   const storage = new StorageGateway();
-  await storage.saveObject(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA, { cartId: "7", memberId: "", since: Date.now() });
+  const sentOrder = { state: "sent", cartId: "7", memberId: "", since: Date.now() };
+  await storage.saveObject(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA, sentOrder);
   CustomerHelper.setSignedIn(true);
   store.dispatch(applyLoyaltyPoint(false));
   await jest.advanceTimersByTimeAsync(5000);

@@ -18,8 +18,8 @@ export async function loadCart({ unlessCancelled, readState }: EpicTask): Promis
     throw error;
   });
   const cartId = String(cart.id);
-  const previousId = CartHelper.quoteId();
-  const isNewCart = previousId !== "" && previousId !== cartId;
+  const previousCartId = CartHelper.quoteId();
+  const isNewCart = previousCartId !== "" && previousCartId !== cartId;
   // A member can have the checkout open while another device orders the cart. The checkout then shows the new cart, so
   // keep the member's choices.
   if (isNewCart && !CustomerHelper.isSignedIn()) clearCheckoutChoices();

@@ -8,7 +8,7 @@ import { dispatch } from "../../gateway/dispatch";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { isOutcomeUnknown } from "../../gateway/requestOutcome";
 import { StorageGateway } from "../../gateway/StorageGateway";
-import { keepUnconverted } from "../../gateway/transformClass";
+import { keepUnconverted, type RecordType } from "../../gateway/transformClass";
 import { appEvents } from "../../platform/appEvents";
 import { runExclusivelyAcrossTabs } from "../../platform/tabLock";
 import { type CartMerge, mergeCart } from "../../state/cart";
@@ -34,7 +34,7 @@ const storage = new StorageGateway();
 export const mergeCartEpic = createEpic(
   mergeCart,
   (merge, { unlessCancelled }) => {
-    const moving = runExclusivelyAcrossTabs("mergeCart", () => retryIdempotent(() => moveGuestItems(merge)));
+    const moving = runExclusivelyAcrossTabs("mergeCart", () => retryIdempotent(() => mergeGuestCart(merge)));
     return unlessCancelled(moving).catch((error) => {
       appEvents.emit("failure", getString("guestCartNotMerged"));
       throw error;
@@ -44,13 +44,10 @@ export const mergeCartEpic = createEpic(
 );
 
 /** Returns whether the member's cart has received any of the guest's items, now or in an earlier attempt. */
-async function moveGuestItems(merge: CartMerge): Promise<boolean> {
+async function mergeGuestCart(merge: CartMerge): Promise<boolean> {
   const { cartId } = merge;
   const guestCart = await findOpenGuestCart(cartId);
-  // An open cart was never ordered, so delete its saved order now. The merge closes the cart, and a closed cart would
-  // count as ordered.
-  if (guestCart) deleteSavedOrder({ cartId });
-  const hasMovedItems = await moveItemsToMemberCart(merge, guestCart, await restoreMergeState(merge));
+  const hasMovedItems = !guestCart || (await moveItemsToMemberCart(merge, guestCart));
   void storage.clear(MEMORY_GATEWAY.UNFINISHED_CART_MERGE);
   if (CartHelper.guestCartId() === cartId) CartHelper.setGuestCartId("");
   return hasMovedItems;
@@ -63,68 +60,62 @@ async function findOpenGuestCart(cartId: string): Promise<Cart | undefined> {
     return cart.is_active === false ? undefined : cart;
   } catch (error) {
     if ((error as APIError).status !== 404) throw error;
-    // The back end also responds with 404 if all its cart routes are unavailable. Creating the member's cart then fails
-    // too, and stops the merge. If the member already has a cart, this request changes nothing.
+    // A 404 can also mean that all cart requests fail at the moment. Then this one fails too, and stops the merge.
+    // Otherwise it does no harm, because the back end only creates a cart if the member has none.
     await repository.createCart();
     return undefined;
   }
 }
 
-async function moveItemsToMemberCart(
-  merge: CartMerge,
-  guestCart: Cart | undefined,
-  state: MergeState,
-): Promise<boolean> {
-  const wasMergedEarlier = !guestCart;
-  if (wasMergedEarlier) return true;
-  const { items } = guestCart;
+async function moveItemsToMemberCart(merge: CartMerge, { id, items }: Cart): Promise<boolean> {
+  // The merge closes the guest's cart. A saved order of that cart would then count as placed.
+  deleteSavedOrder({ cartId: merge.cartId });
+  const earlierAttempt = await findEarlierAttempt(merge);
+  const { initialQuantities = {} } = earlierAttempt;
   const isMergedInOtherTab = CartHelper.guestCartId() !== merge.cartId;
-  const hasFewerItemsThanBefore = items.length < Object.keys(state.initialQuantities).length;
+  const hasFewerItemsThanBefore = items.length < Object.keys(initialQuantities).length;
   const wereItemsMovedEarlier = isMergedInOtherTab || hasFewerItemsThanBefore;
   if (items.length === 0) return wereItemsMovedEarlier;
 
   // After a lost response, an item can be in both carts. Merging the whole cart would add the item twice.
-  const canBeInBothCarts = items.some(({ item_id }) => item_id in state.initialQuantities);
-  if (canBeInBothCarts) return (await moveItemsOneByOne(merge, state)) || wereItemsMovedEarlier;
-  return repository.mergeCart({ ...merge, cartId: String(guestCart.id) }).then(
-    () => true,
-    handleOnlyRejections(() => moveItemsOneByOne(merge, state)),
-  );
+  const canBeInBothCarts = items.some(({ item_id }) => item_id in initialQuantities);
+  if (!canBeInBothCarts) {
+    try {
+      await repository.mergeCart({ ...merge, cartId: String(id) });
+      return true;
+    } catch (error) {
+      throwUnlessRejected(error);
+    }
+  }
+  return (await moveItemsOneByOne(merge, earlierAttempt)) || wereItemsMovedEarlier;
 }
 
-/**
- * Handles rejections by the back end. After a missing response or an expired session, the merge stops instead, so that
- * it can be repeated later.
- */
-const handleOnlyRejections =
-  <Result>(handleRejection: () => Result) =>
-  (error: APIError) => {
-    if (isOutcomeUnknown(error) || error.status === 401) throw error;
-    return handleRejection();
-  };
+/** After a missing response or an expired session, the merge must stop, so that it can be repeated later. */
+function throwUnlessRejected(error: unknown): void {
+  const { status } = error as APIError;
+  if (isOutcomeUnknown(error as APIError) || status === 401) throw error;
+}
 
 /**
  * The back end rejects the whole cart if one item can't be bought. This function therefore moves each item on its own,
  * and adds rejected items to the wishlist.
  */
-async function moveItemsOneByOne(merge: CartMerge, state: MergeState): Promise<boolean> {
+async function moveItemsOneByOne(merge: CartMerge, earlierAttempt: MergeAttempt): Promise<boolean> {
   const { cartId, customerId } = merge;
   const assertSameSession = createSessionCheck(customerId);
   const guestItems = (await findOpenGuestCart(cartId))?.items;
   if (!guestItems?.length) return true;
   // Load the vouchers first, because the guest's cart loses them when the first item is removed.
-  const vouchers = state.vouchers ?? (await fetchGuestVouchers(cartId));
+  const vouchers = earlierAttempt.vouchers ?? (await fetchGuestVouchers(cartId));
   // The back end only creates a cart if the member has none.
   await repository.createCart();
   const memberCart = await repository.getCart();
   assertSameSession();
 
-  const currentQuantities = guestItems.map(({ item_id, sku }) => [item_id, getQuantity(memberCart.items, sku)]);
-  const initialQuantities: MemberQuantities = { ...Object.fromEntries(currentQuantities), ...state.initialQuantities };
-  // If a response gets lost, the next attempt finds out from these quantities which items were already moved.
-  void storage
-    .saveObject(MEMORY_GATEWAY.UNFINISHED_CART_MERGE, { cartId, customerId, before: initialQuantities, vouchers })
-    .catch(() => {});
+  const initialQuantities = { ...earlierAttempt.initialQuantities };
+  for (const { item_id, sku } of guestItems) initialQuantities[item_id] ??= getQuantity(memberCart.items, sku);
+  const attempt: MergeAttempt = { cartId, customerId, initialQuantities, vouchers };
+  void storage.saveObject(MEMORY_GATEWAY.UNFINISHED_CART_MERGE, attempt).catch(() => {});
 
   const rejectedItems: CartItem[] = [];
   for (const item of guestItems) {
@@ -153,21 +144,28 @@ function createSessionCheck(customerId: number): () => void {
 
 const SIGNED_OUT_ERROR: APIError = { status: 401, message: "", code: null };
 
-const fetchGuestVouchers = (cartId: string): Promise<string[]> =>
-  repository.getGuestCartTotals(cartId).then(
-    (totals) => new CartHelper(totals).appliedCoupons,
-    handleOnlyRejections(() => []),
-  );
+async function fetchGuestVouchers(cartId: string): Promise<string[]> {
+  try {
+    return new CartHelper(await repository.getGuestCartTotals(cartId)).appliedCoupons;
+  } catch (error) {
+    throwUnlessRejected(error);
+    return [];
+  }
+}
 
+/** Returns whether the item is in the member's cart now. */
 async function addToMemberCart({ sku, qty }: CartItem, memberCart: Cart, initialQuantity = 0): Promise<boolean> {
   // An earlier attempt may have moved a part of the quantity, so only add the rest.
   const movedQuantity = Math.max(0, getQuantity(memberCart.items, sku) - initialQuantity);
   const missingQuantity = qty - movedQuantity;
   if (missingQuantity <= 0) return true;
-  return repository.addItemToCart({ sku, qty: missingQuantity, quote_id: memberCart.id }).then(
-    () => true,
-    handleOnlyRejections(() => false),
-  );
+  try {
+    await repository.addItemToCart({ sku, qty: missingQuantity, quote_id: memberCart.id });
+    return true;
+  } catch (error) {
+    throwUnlessRejected(error);
+    return false;
+  }
 }
 
 /**
@@ -200,23 +198,24 @@ async function moveToWishlist(items: CartItem[], guestCartId: string): Promise<v
 const addToWishlist = ({ sku, extension_attributes }: CartItem) =>
   WishlistRepository.create()
     .addItemToWishlist((extension_attributes.product as ProductRecord)?.sku || sku)
-    .catch(handleOnlyRejections(() => {}));
+    .catch(throwUnlessRejected);
 
-/**
- * The keys are item ids of the guest's cart. The values are the quantities of the same products in the member's cart.
- */
-type MemberQuantities = Partial<Record<string, number>>;
+/** Saved on the device before the first item is moved, so that a repeated merge doesn't add an item twice. */
+const mergeAttemptRecord = {
+  cartId: "",
+  customerId: 0,
+  /**
+   * How many of each product the member's cart contained. For example, `{ 17: 2 }` stands for two of the product that is
+   * item 17 of the guest's cart.
+   */
+  initialQuantities: keepUnconverted<Partial<Record<string, number>>>(),
+  vouchers: [""],
+};
 
-/** The member's quantities and the guest's vouchers before the first item was moved. */
-type MergeState = { initialQuantities: MemberQuantities; vouchers?: string[] };
+type MergeAttempt = RecordType<typeof mergeAttemptRecord>;
 
-async function restoreMergeState({ cartId, customerId }: CartMerge): Promise<MergeState> {
-  const saved = await storage.getObject(MEMORY_GATEWAY.UNFINISHED_CART_MERGE, {
-    cartId: "",
-    customerId: 0,
-    before: keepUnconverted<MemberQuantities>(),
-    vouchers: [""],
-  });
-  if (saved?.cartId !== cartId || saved.customerId !== customerId) return { initialQuantities: {} };
-  return { initialQuantities: saved.before ?? {}, vouchers: saved.vouchers };
+async function findEarlierAttempt({ cartId, customerId }: CartMerge): Promise<MergeAttempt> {
+  const saved = await storage.getObject(MEMORY_GATEWAY.UNFINISHED_CART_MERGE, mergeAttemptRecord);
+  const isSameMerge = saved?.cartId === cartId && saved.customerId === customerId;
+  return isSameMerge ? saved : {};
 }

@@ -14,13 +14,12 @@ import { CheckoutRepository } from "./CheckoutRepository";
 export async function createPaymentData(choice: PaymentChoice, clientKey?: string | null): Promise<object | undefined> {
   const { method, card } = choice;
   if (!method) return undefined;
-  if (!isCardMethod(method)) {
-    return getPaymentMethodDetails(method.code).buildPaymentData?.(choice) ?? method.additionalData;
-  }
-  if (!method.additionalData?.savedCard) return createNewCardPaymentData(card, clientKey);
+  const { code, additionalData } = method;
+  if (!isCardMethod(method)) return getPaymentMethodDetails(code).buildPaymentData?.(choice) ?? additionalData;
+  if (!additionalData?.savedCard) return createNewCardPaymentData(card, clientKey);
   const { token_id } = await fetchCardToken(buildSavedCardFields(method, card), clientKey);
   // `publish_hash` isn't a typing mistake: the back end uses both names for this value.
-  return { publish_hash: method.additionalData.public_hash, cc_token: token_id };
+  return { publish_hash: additionalData.public_hash, cc_token: token_id };
 }
 
 async function createNewCardPaymentData(card: PaymentChoice["card"], clientKey?: string | null): Promise<object> {

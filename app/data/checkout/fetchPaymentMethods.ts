@@ -1,6 +1,6 @@
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { PayAccount } from "../../domain/payment/checkoutRecords";
-import { getLinkedWallets, getOvoAccount } from "../../domain/payment/linkedWallets";
+import { getLinkedWallets, getOvoAccount, type PayAccountOption } from "../../domain/payment/linkedWallets";
 import { PAYMENT_ACCOUNT_OPTION, PAYMENT_METHOD_CODE } from "../../domain/payment/paymentMethods";
 import type { PaymentMethodRecord } from "../../domain/payment/paymentRecords";
 import { withTimeout } from "../withTimeout";
@@ -21,18 +21,24 @@ export async function fetchPaymentMethods(): Promise<{ methods: PaymentMethodRec
 
 const { GOPAY_WALLET, OVO_WALLET } = PAYMENT_ACCOUNT_OPTION;
 
+/** The balances of the member's wallets. The keys are the codes of the payment methods that use these wallets. */
 function getWalletFieldsByMethodCode(
   account: PayAccount = {},
 ): Record<string, Partial<PaymentMethodRecord> | undefined> {
-  const linkedWallets = getLinkedWallets(account);
-  const getBalanceFields = (wallet: string) => {
-    const { active, balance } = linkedWallets.filter(({ name }) => name === wallet).at(-1) ?? {};
-    return { active, balanceAmount: balance?.value, balanceCurrency: balance?.currency };
-  };
+  const wallets = Object.fromEntries(getLinkedWallets(account).map((wallet) => [wallet.name, wallet]));
   const ovoAccount = getOvoAccount(account);
-  const errorMessage = ovoAccount ? undefined : account.ovo_response_error || undefined;
   return {
-    [PAYMENT_METHOD_CODE.GO_PAY]: getBalanceFields(GOPAY_WALLET),
-    [PAYMENT_METHOD_CODE.OVO]: { ...getBalanceFields(OVO_WALLET), phoneNumber: ovoAccount?.mobile, errorMessage },
+    [PAYMENT_METHOD_CODE.GO_PAY]: getBalanceFields(wallets[GOPAY_WALLET]),
+    [PAYMENT_METHOD_CODE.OVO]: {
+      ...getBalanceFields(wallets[OVO_WALLET]),
+      phoneNumber: ovoAccount?.mobile,
+      errorMessage: ovoAccount ? undefined : account.ovo_response_error || undefined,
+    },
   };
 }
+
+const getBalanceFields = ({ active, balance }: Partial<PayAccountOption> = {}) => ({
+  active,
+  balanceAmount: balance?.value,
+  balanceCurrency: balance?.currency,
+});

@@ -33,10 +33,12 @@ export const orderCartEpic = createMultiStepEpic(
 
 async function placeOrder(request: OrderRequest, paymentData?: object): Promise<PlaceOrderResult> {
   const { order, address, method } = request;
-  // An earlier attempt to order this cart can have succeeded although its response got lost.
   const unconfirmedOrder = findUnconfirmedOrder(order.cartId);
-  const earlierAttempt = unconfirmedOrder && (await completeOrDeleteSavedOrder(unconfirmedOrder));
-  if (earlierAttempt?.outcome === "placed") return { outcome: "placedBefore", order: earlierAttempt.order };
+  if (unconfirmedOrder) {
+    // An earlier attempt to order this cart can have succeeded although its response got lost.
+    const earlierAttempt = await completeOrDeleteSavedOrder(unconfirmedOrder);
+    if (earlierAttempt.outcome === "placed") return { outcome: "placedBefore", order: earlierAttempt.order };
+  }
 
   const manager = new PaymentManager(CartHelper.cartId(), address);
   try {
@@ -51,16 +53,16 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
   // Save the order before sending it, so that the next app launch finds it if the application ends meanwhile.
   const savedOrder = saveOrder({ ...order, state: "sent" });
   const send = () => manager.placeOrder(method, paymentData, order.guestEmail);
-  const { outcome, orderId: knownId } = await sendOrder(order, send).catch((error) => {
+  const result = await sendOrder(order, send).catch((error) => {
     deleteSavedOrderAttempt(savedOrder);
     throw error;
   });
-  if (outcome === "unknown") {
+  if (result.outcome === "unknown") {
     markOutcomeAsUnknown(savedOrder);
-    return { outcome };
+    return { outcome: "unknown" };
   }
-  const { orderId } = await handlePlacedOrder(savedOrder, knownId);
-  return { outcome, orderId };
+  const { orderId } = await handlePlacedOrder(savedOrder, result.orderId);
+  return { outcome: "placed", orderId };
 }
 
 const CART_CLOSED = { message: getString("cartClosed") };
@@ -73,14 +75,12 @@ async function assertCartUnchanged(
   manager: PaymentManager,
   { order, storeCode, shownCart }: OrderRequest,
 ): Promise<void> {
-  const requests = Promise.all([manager.saveDelivery(storeCode), CartRepository.create().getCartTotals()]);
-  // Wait for the responses before checking the session. If the guest has signed in meanwhile, they describe the
-  // member's cart and must not be used.
-  await Promise.allSettled([requests]);
+  const requests = [manager.saveDelivery(storeCode), CartRepository.create().getCartTotals()] as const;
+  const responses = await Promise.all(requests).catch((error: APIError) => error);
+  // If the guest has signed in meanwhile, the responses describe the member's cart.
   if (order.guestEmail && CustomerHelper.isSignedIn()) throw { message: getString("signedInInOtherTab") };
-  const [{ totals }, cart] = await requests.catch((error: APIError) => {
-    throw error.status === 404 ? CART_CLOSED : error;
-  });
+  if (!Array.isArray(responses)) throw responses.status === 404 ? CART_CLOSED : responses;
+  const [{ totals }, cart] = responses;
   const amount = getAmountToPay(totals);
   const isSoldOut = CartHelper.getSoldOutItems(cart.items).length > 0;
   const isChanged = amount !== shownCart.amount || getCartFingerprint(cart) !== shownCart.fingerprint;

@@ -1,3 +1,4 @@
+import type { Cart } from "../../domain/cart/Cart";
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { OrderId } from "../../domain/payment/checkoutRecords";
@@ -41,19 +42,23 @@ export async function sendOrder(
     const isInProgress = mayBackEndStillBeProcessing(error, sentAt);
     const outcome = await findOrderOutcome(cart, isInProgress);
     if (outcome === "placed") return { outcome };
-    if (isInProgress) return { outcome: "unknown" };
-    if (outcome === "unknown" && isOutcomeUnknown(error)) return { outcome };
+    const mayOrderExist = isInProgress || (outcome === "unknown" && isOutcomeUnknown(error));
+    if (mayOrderExist) return { outcome: "unknown" };
     throw error;
   }
 }
 
-/** Only call this while holding `ORDER_LOCK`, so that no other tab orders the cart meanwhile. */
+/**
+ * Finds out whether a saved order was placed, and deletes it if it wasn't. Only call this while holding `ORDER_LOCK`, so
+ * that no other tab orders the cart meanwhile.
+ */
 export async function completeOrDeleteSavedOrder(
   order: SavedOrder,
 ): Promise<{ outcome: "placed"; order: SavedOrder } | { outcome: "notPlaced" | "unknown" }> {
   const outcome = await findOrderOutcome(order, mayBackEndStillCreateOrder(order));
   // Signing out deletes the saved orders. If that has happened meanwhile, don't show the order to the next shopper.
-  if (!findUnconfirmedOrder(order.cartId)) return { outcome: "notPlaced" };
+  const wasDeletedMeanwhile = !findUnconfirmedOrder(order.cartId);
+  if (wasDeletedMeanwhile) return { outcome: "notPlaced" };
   if (outcome === "placed") return { outcome, order: await handlePlacedOrder(order) };
   if (outcome === "notPlaced") deleteSavedOrderAttempt(order);
   return { outcome };
@@ -66,16 +71,21 @@ function findOrderOutcome(cart: OrderedCart, isInProgress: boolean): Promise<Out
 }
 
 /** After an order, the back end closes the cart, and gives a member a new one. */
-async function inferOrderOutcomeFromCart({ cartId = "", memberId, guestEmail }: OrderedCart): Promise<Outcome> {
+async function inferOrderOutcomeFromCart({ cartId, memberId, guestEmail }: OrderedCart): Promise<Outcome> {
   const repository = CartRepository.create();
-  const request = guestEmail ? repository.getGuestCart(cartId) : repository.getCart();
-  const closedCart = { id: cartId, is_active: false };
-  const cart = await request.catch(({ status }: APIError) => (status === 404 ? closedCart : undefined));
-  // If the member has signed out meanwhile, the request has read another cart, so the outcome is unknown.
+  let cart: Cart | undefined;
+  try {
+    cart = await (guestEmail ? repository.getGuestCart(cartId ?? "") : repository.getCart());
+  } catch (error) {
+    const isCartClosed = (error as APIError).status === 404;
+    if (!isCartClosed) return "unknown";
+  }
+  // If the member has signed out meanwhile, the request has read another cart.
   const isOwnCart = guestEmail || (CustomerHelper.isSignedIn() && CustomerHelper.userId() === memberId);
-  if (!cart || !isOwnCart) return "unknown";
-  const hasNewCart = !guestEmail && cartId !== "" && String(cart.id) !== cartId;
-  return cart.is_active === false || hasNewCart ? "placed" : "notPlaced";
+  if (!isOwnCart) return "unknown";
+  if (!cart || cart.is_active === false) return "placed";
+  const hasNewCart = !guestEmail && Boolean(cartId) && String(cart.id) !== cartId;
+  return hasNewCart ? "placed" : "notPlaced";
 }
 
 /**
@@ -84,17 +94,19 @@ async function inferOrderOutcomeFromCart({ cartId = "", memberId, guestEmail }: 
  */
 export async function handlePlacedOrder(order: SavedOrder, knownId?: OrderId): Promise<SavedOrder> {
   const { cartId, memberId, since, guestEmail } = order;
-  // After a sign-in or an expired session, the shopper has another cart. Keep that cart, and the choices that were made
-  // for it.
-  const isCurrentCart = CartHelper.cartId() === cartId;
-  if (isCurrentCart) CartHelper.resetCart();
-  clearCheckoutChoices({ memberId, madeUntil: isCurrentCart ? undefined : since });
-
-  const placed = saveOrder({ ...order, orderId: knownId ?? (await findPlacedOrderId(order)), state: "placed" });
-  // If the id is unknown, members can still find the order in their list of orders. Delete the saved order, so that the
-  // next app launch doesn't open it.
-  if (placed.orderId === undefined && !guestEmail) deleteSavedOrder(placed);
-  return placed;
+  if (CartHelper.cartId() === cartId) {
+    CartHelper.resetCart();
+    clearCheckoutChoices({ memberId });
+  } else {
+    // After a sign-in or an expired session, the shopper has another cart. Keep the choices that were made for it.
+    clearCheckoutChoices({ memberId, madeUntil: since });
+  }
+  const orderId = knownId ?? (await findPlacedOrderId(order));
+  const placedOrder = saveOrder({ ...order, orderId, state: "placed" });
+  // Without its id, members can still find the order in their list of orders. Delete the saved order, so that the next
+  // app launch doesn't open it.
+  if (orderId === undefined && !guestEmail) deleteSavedOrder(placedOrder);
+  return placedOrder;
 }
 
 /**

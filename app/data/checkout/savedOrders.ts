@@ -43,9 +43,9 @@ const LIFETIME_MS = 24 * 60 * 60 * 1000;
 
 export function saveOrder(order: Omit<SavedOrder, "since">): SavedOrder {
   const orders = readSavedOrders();
-  const index = orders.findIndex((other) => isSameOrder(other, order));
   const saved = { ...removePersonalData(order), since: Date.now() };
-  if (index < 0) orders.unshift(saved);
+  const index = orders.findIndex((other) => isSameOrder(other, order));
+  if (index === -1) orders.unshift(saved);
   else orders[index] = saved;
   writeSavedOrders(orders);
   return saved;
@@ -88,6 +88,7 @@ function belongsToAnotherMember({ memberId }: SavedOrder): boolean {
 }
 
 const savedOrderRecord = {
+  state: keepUnconverted<OrderState>(),
   orderId: keepUnconverted<OrderId>(),
   cartId: "",
   memberId: "",
@@ -99,24 +100,13 @@ const savedOrderRecord = {
   productList: [CartItem],
 };
 
-/**
- * Older versions saved the state in the field `stage`, with these values. Orders in the states "sent" and "placed" had
- * no `stage`.
- */
-const FORMER_STAGES: Partial<Record<string, OrderState>> = { doubted: "unknown", open: "open", left: "closed" };
-
-type StoredOrder = Omit<SavedOrder, "state"> & { state?: OrderState; stage?: string };
-
 function readSavedOrders(): SavedOrder[] {
-  // Older versions saved a single order instead of a list.
+  // Older versions saved a single order without a state. It was placed, or it has no id and can't be found again.
   const stored = [parseJson(keyValueStorage.getString(STORAGE_KEY))].flat();
-  return (convertTypes(stored, [savedOrderRecord]) as StoredOrder[]).flatMap(({ stage = "", ...order }) => {
-    const { orderId, cartId, memberId } = order;
-    // Ignore orders without the ids that are needed to find out the outcome. Older versions saved such orders.
-    if (orderId === undefined && (cartId === undefined || memberId === undefined)) return [];
-    const state = order.state ?? FORMER_STAGES[stage] ?? (orderId === undefined ? "sent" : "placed");
-    return [{ ...order, state }];
-  });
+  const orders = convertTypes(stored, [savedOrderRecord]) ?? [];
+  return orders
+    .filter(({ orderId, cartId }) => orderId !== undefined || cartId !== undefined)
+    .map((order) => ({ state: "placed", ...order }) as SavedOrder);
 }
 
 function writeSavedOrders(orders: SavedOrder[]): void {

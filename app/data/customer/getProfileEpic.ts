@@ -62,13 +62,14 @@ function startMemberSession(customer: Customer): EpicActions {
   switchToMember();
   updateSessionFromProfile(customer);
 
-  const cartId = CartHelper.guestCartId();
-  // If the guest's cart is gone, another browser tab has already moved its items. Only the choices are left to move.
-  if (!cartId) moveGuestChoicesToMember({ isCartMerged: true });
-  const cartRequests = cartId
-    ? [mergeCart({ customerId: customer.id, storeId: customer.store_id ?? 0, cartId })]
-    : [getCart(), getCartTotals()];
-  return [getProfile.success(customer), ...cartRequests, ...createMemberDataRequests()];
+  const guestCartId = CartHelper.guestCartId();
+  if (guestCartId) {
+    const merge = mergeCart({ customerId: customer.id, storeId: customer.store_id ?? 0, cartId: guestCartId });
+    return [getProfile.success(customer), merge, ...createMemberDataRequests()];
+  }
+  // If another browser tab has already merged the guest's cart, only the checkout choices are left to move.
+  moveGuestChoicesToMember({ isCartMerged: true });
+  return [getProfile.success(customer), getCart(), getCartTotals(), ...createMemberDataRequests()];
 }
 
 /** Passes the profile to the code that doesn't read it from the Redux state. */

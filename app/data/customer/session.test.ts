@@ -257,7 +257,7 @@ test.each([
   store.dispatch(signIn(login));
   await flushPendingWork();
   const storage = new StorageGateway();
-  await storage.saveObject(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA, { cartId: "7", memberId: "57" });
+  await storage.saveObject(MEMORY_GATEWAY.SELECTED_CHECKOUT_DATA, { state: "sent", cartId: "7", memberId: "57" });
   responses["GET rest/V1/customers/me"] = createErrorResponse(401);
   leave(shop);
   await flushPendingWork();

@@ -60,17 +60,14 @@ export const updateTavoProfileEpic = createMultiStepEpic(
 const PROFILE_CHANGED_ERROR = { message: getString("profileChangedElsewhere") };
 
 /**
- * `record` is the profile as the back end sent it. Returns undefined if known data is missing from it, because saving
- * such a profile could delete the data.
+ * Returns the profile as the back end sent it (`record`), which must be sent back like that, and with converted types.
+ * Returns undefined if known data is missing, because saving such a profile could delete the data.
  */
-async function fetchLatestProfile({
-  unlessCancelled,
-  readState,
-}: EpicTask): Promise<{ record: Customer; profile: Customer } | undefined> {
+async function fetchLatestProfile({ unlessCancelled, readState }: EpicTask) {
   const record = await unlessCancelled(repository.getRawProfile());
   const profile = convertTypes(record, customerRecord);
   if (profile?.id === undefined) throw createMissingDataError(record);
   const knownProfile = readState(selectCustomer).data;
-  const isIncomplete = knownProfile && !hasAllDataOfKnownProfile(profile, knownProfile);
-  return isIncomplete ? undefined : { record, profile };
+  const isComplete = !knownProfile || hasAllDataOfKnownProfile(profile, knownProfile);
+  return isComplete ? { record, profile } : undefined;
 }

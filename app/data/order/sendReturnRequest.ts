@@ -47,26 +47,12 @@ export async function sendReturnRequest(
   request: ReturnRequest,
   { openedAt = 0, available }: ReturnFormState,
 ): Promise<ReceivedRequest> {
-  const save = (attempt: SavedAttempt) =>
-    updateSavedReturnAttempts((attempts) => ({ ...attempts, [getReturnRequestKey(request)]: attempt }));
-
   const earlierAttempt = (await readSavedReturnAttempts())[getReturnRequestKey(request)];
-  if (earlierAttempt) {
-    const isInProgress = !earlierAttempt.isReportedAsUnknown && wasSentRecently(earlierAttempt.since);
-    const result = await findReturnRequestOutcome(request, earlierAttempt, isInProgress);
-    if (result.outcome === "received") {
-      // If the request was sent before this form was opened, the form needs to show what can still be returned.
-      const wasSentFromThisForm = earlierAttempt.since >= openedAt;
-      return wasSentFromThisForm ? {} : { remainingQuantities: result.remainingQuantities };
-    }
-    if (result.outcome === "unknown") {
-      await save({ ...earlierAttempt, isReportedAsUnknown: true });
-      throw NO_RESPONSE;
-    }
-  }
+  const received = earlierAttempt && (await findReceivedRequest(request, earlierAttempt, openedAt));
+  if (received) return received;
 
   const attempt = { since: Date.now(), available };
-  await save(attempt);
+  await saveReturnAttempt(request, attempt);
   try {
     return { response: await repository.createFormReturnRefund(request) };
   } catch (failure) {
@@ -75,10 +61,31 @@ export async function sendReturnRequest(
     const { outcome } = await findReturnRequestOutcome(request, attempt, isInProgress);
     if (outcome === "received") return {};
     if (outcome === "notReceived" && !isInProgress) await deleteSavedReturnAttempt(request);
-    else await save({ ...attempt, isReportedAsUnknown: true });
+    else await saveReturnAttempt(request, { ...attempt, isReportedAsUnknown: true });
     throw error;
   }
 }
+
+/** Returns undefined if the back end hasn't received the earlier attempt. Then it is safe to send the request again. */
+async function findReceivedRequest(
+  request: ReturnRequest,
+  attempt: SavedAttempt,
+  formOpenedAt: number,
+): Promise<ReceivedRequest | undefined> {
+  const isInProgress = !attempt.isReportedAsUnknown && wasSentRecently(attempt.since);
+  const result = await findReturnRequestOutcome(request, attempt, isInProgress);
+  if (result.outcome === "received") {
+    // If the request was sent before this form was opened, the form needs to show what can still be returned.
+    const wasSentFromThisForm = attempt.since >= formOpenedAt;
+    return wasSentFromThisForm ? {} : { remainingQuantities: result.remainingQuantities };
+  }
+  if (result.outcome === "notReceived") return undefined;
+  await saveReturnAttempt(request, { ...attempt, isReportedAsUnknown: true });
+  throw NO_RESPONSE;
+}
+
+const saveReturnAttempt = (request: ReturnRequest, attempt: SavedAttempt): Promise<void> =>
+  updateSavedReturnAttempts((attempts) => ({ ...attempts, [getReturnRequestKey(request)]: attempt }));
 
 export const deleteSavedReturnAttempt = (request: ReturnRequest): Promise<void> =>
   updateSavedReturnAttempts(({ [getReturnRequestKey(request)]: _deleted, ...others }) => others);
