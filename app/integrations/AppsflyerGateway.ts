@@ -102,20 +102,21 @@ export const AppsflyerGateway = {
     }),
 };
 
-let lastOpenedPath = "";
+let lastPath = "";
 
+/** Opens the page of an advertisement as soon as the home page is visible, and saves the campaign. */
 function saveAndOpenDeepLink(record: AttributionRecord): void {
   const { link } = record.data;
   if (!link || !isAppFlyerUrl(link)) return;
   MemoryGateway.set("deepLink", record);
+  AppsflyerGateway.handleDeeplink();
   setTimeout(() => {
     const path = getBrandPathOrQuery(link);
     // The attribution service can report the same link twice.
-    if (!path || path === lastOpenedPath) return;
-    lastOpenedPath = path;
+    if (!path || path === lastPath) return;
+    lastPath = path;
     PushHelper.handDeepLink(path);
   }, DEEP_LINK_DELAY_MS);
-  AppsflyerGateway.handleDeeplink();
 }
 
 /**

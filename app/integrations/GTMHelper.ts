@@ -75,8 +75,10 @@ function createProductParams(product: ProductRecord, position = 0) {
   };
 }
 
-function createListItem({ id, price, ...record }: ListedProduct, position: number) {
-  const helper = new ProductHelper({ ...record, price: Number(price ?? 0) });
+function createListItem({ id, ...record }: ListedProduct, position: number) {
+  // The search service sends the prices of popular products as text.
+  const price = record.price && Number(record.price);
+  const helper = new ProductHelper({ ...record, price: price || 0 });
   const { specialPriceNumber, discountedPrice, couponTitle, couponValue } = helper;
   // The shop's reports expect `salePrice` if there is no discount, and `startPrice` if there is no coupon.
   const discount = discountedPrice > 0 ? discountedPrice : record.salePrice;
@@ -85,7 +87,7 @@ function createListItem({ id, price, ...record }: ListedProduct, position: numbe
     item_id: String(replaceEmptyValue(record.sku || id)),
     item_name: replaceEmptyValue(record.name),
     ...createVariantFields(record.size, record.color),
-    price: specialPriceNumber > 0 ? specialPriceNumber : replaceEmptyValue(price && Number(price)),
+    price: specialPriceNumber > 0 ? specialPriceNumber : replaceEmptyValue(price),
     discount,
     coupon: replaceEmptyValue(couponTitle),
     metric1: discount ?? 0,

@@ -49,7 +49,5 @@ function openCustomLink(link: string, listing: ListingOptions) {
   if (has("http")) {
     return has("promo") ? navigate(Routes.Promo) : navigate(Routes.Web, { url: link, source: WEB_SCREEN_SOURCE.BLOG });
   }
-  if (!has("=")) return;
-  const queryListing = createListingForQuery(parseQuery(link));
-  openListing({ ...listing, ...queryListing, nameCategory: queryListing.nameCategory || listing.nameCategory });
+  if (has("=")) openListing({ ...listing, ...createListingForQuery(parseQuery(link), listing.nameCategory) });
 }

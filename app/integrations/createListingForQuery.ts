@@ -4,10 +4,10 @@ import type { ListingParams } from "../routing/routeParams";
 import type { LinkQuery } from "./parseLink";
 
 /** For links such as "brand=12&cat=34&am_is_new=1". */
-export function createListingForQuery({ brand, cat, am_is_new }: LinkQuery): ListingParams {
+export function createListingForQuery({ brand, cat, am_is_new }: LinkQuery, defaultTitle = ""): ListingParams {
   const label = new AttributeHelper().getBrand(brand);
   return {
-    nameCategory: label,
+    nameCategory: label || defaultTitle,
     catId: Number(cat || DEFAULT_CATEGORY_ROOT),
     brandPage: Boolean(brand),
     brandValue: { label, value: brand },

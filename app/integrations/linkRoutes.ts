@@ -176,6 +176,7 @@ async function lookUpAndOpenPage({ page, text }: ParsedLink, showListing: ShowLi
   // for that, otherwise the page of this link would be loaded twice.
   await CustomerHelper.checkSignedIn();
   runWhenIdle(() => {
+    // Keeps this page open when the shopper leaves the application and returns.
     MemoryGateway.set("LoadCMSDeepLink", true);
     MainNavigator.openCMSPage(id);
   });

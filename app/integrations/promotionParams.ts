@@ -18,7 +18,6 @@ const { BP, BN, APP } = NAME_FORMAT;
 
 const BANNER_POSITIONS = [HP_MAIN, HP_6BOX, HP_3BOX, HP_FLASH, LW_MAIN, HP_BLOG];
 
-/** A digit follows the position, as in "PO_BOX1_Sale". */
 const NUMBERED_BANNER_POSITIONS = [LW_3BOX, PO_BOX, PT_BOX, PP_BOX, PC_BOX];
 
 /** Such as "BP_Sagara_APP". */
@@ -29,6 +28,7 @@ export function getPromoLocationid(imageName = ""): string {
   const position = BANNER_POSITIONS.find(isInName);
   if (position) return position;
   const numberedPosition = NUMBERED_BANNER_POSITIONS.find(isInName);
+  // Also take the digit after the position, as in "PO_BOX1".
   if (numberedPosition) return imageName.slice(0, numberedPosition.length + 1);
   if (!isBrandBanner(imageName)) return NOT_AVAILABLE;
   return replaceEmptyValue(imageName.slice(0, imageName.lastIndexOf("_")).trim());

@@ -14,8 +14,9 @@ export function stripShopUrl(link: string): string {
   const path = stripLeadingShopUrl(link);
   if (path !== link) return path;
   const innerUrl = [APP_SCHEME, ...getShopUrls().map((url) => `${url}/`)].find((url) => link.includes(url));
-  const [, innerPath] = innerUrl ? link.split(innerUrl) : [];
-  return innerPath === undefined ? link : stripLeadingShopUrl(innerPath);
+  if (!innerUrl) return link;
+  const [, innerPath = ""] = link.split(innerUrl);
+  return stripLeadingShopUrl(innerPath);
 }
 
 function stripLeadingShopUrl(link: string): string {

@@ -13,7 +13,7 @@ import { createLazyScreen } from "./lazyScreens";
 import { NotFoundScreen } from "./NotFoundScreen";
 
 type AppScreen<Name extends RouteName> = {
-  screen: () => ComponentType<ScreenProps<Name>>;
+  screen: ComponentType<ScreenProps<Name>>;
   /** Identifies what the screen shows. If new parameters change the key, the screen starts with a fresh state. */
   getResetKey?: (params: RouteParamList[Name]) => string | number | undefined;
   /** If this is missing, the header has a back button and the title. */
@@ -47,7 +47,7 @@ type Screens = { [Name in RouteName]?: AppScreen<Name> } & {
 };
 
 export const AppScreens: Screens = {
-  [Routes.Home]: { screen: () => HomeScreen, header: HeaderHelper.makeMainScreenHeader, title: "home" },
+  [Routes.Home]: { screen: HomeScreen, header: HeaderHelper.makeMainScreenHeader, title: "home" },
   [Routes.Catalog]: {
     screen: createLazyScreen(async () => (await import("../presentation/screens/catalog/CatalogScreen")).CatalogScreen),
     header: HeaderHelper.makeMainScreenHeader,
@@ -77,7 +77,7 @@ export const AppScreens: Screens = {
     title: "userTab",
   },
 
-  [Routes.Blank]: { screen: () => NotFoundScreen, title: "notFound" },
+  [Routes.Blank]: { screen: NotFoundScreen, title: "notFound" },
 
   [Routes.NewsScreen]: {
     screen: createLazyScreen(async () => (await import("../presentation/screens/news/NewsScreen")).NewsScreen),
@@ -493,7 +493,7 @@ export const AppScreens: Screens = {
 };
 
 /** The type is safe, because the compiler has checked the props of each screen above. */
-export const getScreenComponent = (name: RouteName) => AppScreens[name]?.screen() as ComponentType;
+export const getScreenComponent = (name: RouteName) => AppScreens[name]?.screen as ComponentType;
 
 export function createHeaderOptions(name: RouteName, tab: TabParams = {}): StackNavigationOptions {
   const { header, title } = AppScreens[name] ?? {};

@@ -10,7 +10,7 @@ test("opens a screen after the connection is back if its file couldn't be loaded
     if (isOffline) throw new Error("offline");
     return HelpScreen;
   };
-  const Screen = createLazyScreen(load)();
+  const Screen = createLazyScreen(load);
   await render(<Screen />);
   expect(screen.queryByText("Bantuan")).toBeNull();
 
@@ -24,7 +24,7 @@ test("doesn't load the file of a closed screen again", async () => {
     await new Promise((resolve) => setTimeout(resolve, 1000));
     throw new Error("offline");
   });
-  const Screen = createLazyScreen(load)();
+  const Screen = createLazyScreen(load);
   const { unmount } = await render(<Screen />);
   await unmount();
   await act(() => jest.advanceTimersByTimeAsync(10_000));

@@ -13,15 +13,14 @@ const screenFiles: ScreenFile[] = [];
  */
 export function createLazyScreen<Props extends object>(
   importScreen: () => Promise<ComponentType<Props>>,
-): () => ComponentType<Props> {
+): ComponentType<Props> {
   const file: ScreenFile = {
     async load() {
       file.Screen ??= (await importScreen()) as ComponentType;
     },
   };
   screenFiles.push(file);
-  const renderScreen = (props: Props) => <LazyScreen file={file} screenProps={props} />;
-  return () => renderScreen;
+  return (props) => <LazyScreen file={file} screenProps={props} />;
 }
 
 /** Loads all screens, one after the other, so that they open without delay, even offline. */

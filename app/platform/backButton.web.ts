@@ -18,7 +18,10 @@ let lastPosition = 0;
 /** The bank's pages copy the state of the added entry before them. */
 const getAddedEntry = () => window.history.state as AddedEntry | null;
 
-/** Called on each tap and key press, because the Back button skips entries that were added without user interaction. */
+/**
+ * Adds an entry to the browser's history, unless the last one is already added. The Back button then stays in the shop.
+ * Called on each tap and key press, because the button skips entries that were added without user interaction.
+ */
 export function ensureLastEntryIsAdded(): void {
   const { history } = window;
   const entry = getAddedEntry();
@@ -30,6 +33,7 @@ export function ensureLastEntryIsAdded(): void {
   lastPosition = position;
 }
 
+/** Called after the browser has gone back or forward. */
 function handlePopState() {
   const entry = getAddedEntry();
   const previousPosition = lastPosition;
@@ -37,10 +41,12 @@ function handlePopState() {
   const isForward = lastPosition > previousPosition;
   if (isForward) return;
   const isHandled = runBackHandlers() === true;
-  if (isHandled) ensureLastEntryIsAdded();
-  else if (!entry) window.history.back();
-  // Return to the shop's first entry. This causes another `popstate` event, which then leaves the shop.
-  else window.history.go(entry.shopPosition - (previousPosition - 1));
+  const isFirstEntryOfShop = entry === null;
+  if (isHandled) return ensureLastEntryIsAdded();
+  if (isFirstEntryOfShop) return window.history.back();
+  // Go to the shop's first entry. This calls the function again, which then leaves the shop.
+  const currentPosition = previousPosition - 1;
+  window.history.go(entry.shopPosition - currentPosition);
 }
 
 function runBackHandlers(): BackResult {

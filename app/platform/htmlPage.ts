@@ -61,8 +61,8 @@ export function useHtmlPage(props: HtmlViewProps) {
   // height.
   const [height, setHeight] = useState(1);
 
-  /** Checks the type of each field, because the page's own scripts can send any message. */
   const handleMessage = (text: unknown) => {
+    // The page's own scripts can send any message, but don't know the nonce.
     const { link, nonce, offset, visible, content } = parseMessageFields(text);
     if (typeof link === "string" && nonce === page.nonce) onLink(link);
     if (typeof offset === "number" && typeof visible === "number" && typeof content === "number") {

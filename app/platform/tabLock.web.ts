@@ -15,6 +15,7 @@ async function runWithLock<Result>(name: string, mode: LockMode, task: () => Pro
   const timeout = new AbortController();
   setTimeout(() => timeout.abort(), LOCK_TIMEOUT_MS);
   await navigator.locks.request(name, { mode, signal: timeout.signal }, startOnce).catch(() => {});
+  // After a timeout, the task starts without the lock.
   return startOnce();
 }
 

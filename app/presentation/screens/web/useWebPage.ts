@@ -16,6 +16,7 @@ type WebPage = {
   hasFailed?: boolean;
 };
 
+/** `source` is "BLOG" for an article, the host for a page of another site, and otherwise empty. */
 async function loadWebPage(url: string, source: string): Promise<WebPage> {
   const isArticle = source === WEB_SCREEN_SOURCE.BLOG;
   try {
