@@ -6,7 +6,7 @@ import { join } from "node:path";
 import type { Browser, Page } from "playwright-core";
 import { createBackend } from "../backend/createBackend.ts";
 import { buildBundle, buildWebIfOutdated, root, webFolder } from "../scripts/build.ts";
-import { openBrowser, openPhone, slowDownProcessor } from "./browser.ts";
+import { openBrowser, openPhone, slowDownConnection, slowDownProcessor } from "./browser.ts";
 
 const roundCount = 5;
 const frameMs = 1000 / 60;
@@ -19,15 +19,22 @@ async function openSlowPhone(browser: Browser, address: string): Promise<Page> {
   return page;
 }
 
+async function openSlowPhoneWithSlowConnection(browser: Browser, address: string): Promise<Page> {
+  const page = await openSlowPhone(browser, address);
+  await slowDownConnection(page);
+  return page;
+}
+
 /** Returns the median time in milliseconds from the start of the navigation until the content is visible. */
 async function measureStartUpTime(
   browser: Browser,
   address: string,
   measureTimeToContent: (page: Page) => Promise<number>,
+  openPage = openSlowPhone,
 ) {
   const times: number[] = [];
   for (let round = 0; round < roundCount; round++) {
-    const page = await openSlowPhone(browser, address);
+    const page = await openPage(browser, address);
     await page.goto("/", { waitUntil: "commit" });
     times.push(await measureTimeToContent(page));
     await page.context().close();
@@ -39,6 +46,19 @@ const measureTimeToFirstText = (page: Page) =>
   page
     .waitForFunction(() => document.getElementById("root")?.textContent.includes("Kelvanti") && performance.now())
     .then((time) => time.jsonValue() as Promise<number>);
+
+/** The browser reports a picture only if it is larger than everything before, so icons don't count. */
+const measureTimeToFirstPicture = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<number>((resolve) => {
+        const observer = new PerformanceObserver((paints) => {
+          const picture = paints.getEntries().find((paint) => "url" in paint && paint.url !== "");
+          if (picture) resolve(picture.startTime);
+        });
+        observer.observe({ type: "largest-contentful-paint", buffered: true });
+      }),
+  );
 
 const measureTimeToFirstProductPicture = (page: Page) =>
   page
@@ -170,6 +190,12 @@ const emptyAppAddress = await emptyApp.listen({ port: 0, host: "127.0.0.1" });
 
 const emptyAppTime = await measureStartUpTime(browser, emptyAppAddress, measureTimeToFirstText);
 const shopTime = await measureStartUpTime(browser, shopAddress, measureTimeToFirstProductPicture);
+const pictureTime = await measureStartUpTime(
+  browser,
+  shopAddress,
+  measureTimeToFirstPicture,
+  openSlowPhoneWithSlowConnection,
+);
 const scroll = await measureListingScroll(browser, shopAddress, process.env.BENCH_LISTING ?? "/category/2");
 const searchTasks = await measureSearchTyping(browser, shopAddress);
 const brandTasks = await measureBrandBrowsing(browser, shopAddress);
@@ -182,6 +208,7 @@ const formatPercentage = (part: number, whole: number) => `${((part / whole) * 1
 const describeLongTasks = (tasks: number[]) =>
   `${tasks.length} tasks over 50 ms, the longest took ${formatMilliseconds(Math.max(0, ...tasks))}`;
 console.log(`
+First picture           ${formatMilliseconds(pictureTime)} on a slow connection
 First product picture   ${formatMilliseconds(shopTime)}, ${(shopTime / emptyAppTime).toFixed(2)} times as long as the empty application needs for its text (${formatMilliseconds(emptyAppTime)})
 Scrolling a listing     ${scroll.droppedFrames} of ${scroll.frames} frames dropped (${formatPercentage(scroll.droppedFrames, scroll.frames)}), ${describeLongTasks(scroll.longTasks)}
 Typing a search         ${describeLongTasks(searchTasks)}

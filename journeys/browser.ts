@@ -84,3 +84,15 @@ export async function slowDownProcessor(page: Page, factor: number) {
   const inspector = await page.context().newCDPSession(page);
   await inspector.send("Emulation.setCPUThrottlingRate", { rate: factor });
 }
+
+/** Emulates a slow 4G connection. */
+export async function slowDownConnection(page: Page) {
+  const inspector = await page.context().newCDPSession(page);
+  const bytesPerSecond = 1_600_000 / 8;
+  await inspector.send("Network.emulateNetworkConditions", {
+    offline: false,
+    latency: 150,
+    downloadThroughput: bytesPerSecond,
+    uploadThroughput: bytesPerSecond / 2,
+  });
+}

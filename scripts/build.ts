@@ -39,6 +39,7 @@ export function buildBundle(platform: Platform, folder = join(root, "dist", plat
   });
   if (status !== 0) throw new Error(`The ${platform} bundle could not be built.`);
   if (platform === "web") {
+    if (project === root) insertEarlyBanner(temporaryFolder);
     addCompileHintsAndCompress(temporaryFolder);
     writeFileSync(getInputHashFile(temporaryFolder), inputHash);
   }
@@ -50,6 +51,12 @@ export function buildBundle(platform: Platform, folder = join(root, "dist", plat
     renameSync(temporaryFolder, folder);
   }
   return folder;
+}
+
+function insertEarlyBanner(folder: string) {
+  const script = join(import.meta.dirname, "insertEarlyBanner.ts");
+  const { status } = spawnSync(process.execPath, [script, folder], { stdio: "inherit" });
+  if (status !== 0) throw new Error("The early banner could not be added to the page.");
 }
 
 const getInputHashFile = (folder: string) => join(folder, ".input-hash");
@@ -95,6 +102,7 @@ const sources = [
   "metro.config.cjs",
   "package-lock.json",
   "scripts/build.ts",
+  "scripts/insertEarlyBanner.ts",
 ];
 
 /** WEB_BUILD can contain the path of a finished build, which is then used without changes. */

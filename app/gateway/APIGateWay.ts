@@ -1,6 +1,7 @@
 import axios, { type AxiosRequestConfig, type AxiosResponse } from "axios";
 import { MEMORY_GATEWAY, TokenType } from "../config/storageKeys";
 import { performanceMetric } from "../platform/performanceMetric";
+import { takeEarlyResponse } from "../platform/takeEarlyResponse";
 import { getAppConfig } from "./AppConfig";
 import { callExpiredSessionHandler } from "./expiredSession";
 import { MemoryGateway } from "./MemoryGateway";
@@ -10,6 +11,7 @@ import { AuthorizationType, type ResourceDescriptor } from "./ResourceDescriptor
 import { StorageGateway } from "./StorageGateway";
 
 type Method = "GET" | "POST" | "PUT" | "DELETE";
+type Response = Pick<AxiosResponse, "status" | "data"> & { config: AxiosRequestConfig };
 type SendOptions = { data?: unknown; isChange?: boolean; contentType?: string };
 
 /**
@@ -66,7 +68,10 @@ export class APIGateWay {
     const sendRequest = async () => {
       const Authorization = await this.getAuthorization(Type);
       const headers = { "Content-Type": contentType, ...this.headers, Authorization };
-      return sendAndMeasureRequest({ method, url, data, headers, ...requestOptions });
+      const request = { method, url, headers, data };
+      const earlyBody = await takeEarlyResponse(request);
+      if (earlyBody !== undefined) return { status: 200, data: earlyBody, config: request };
+      return sendAndMeasureRequest({ ...request, ...requestOptions });
     };
     const response = await sendRequest().catch(treatAsNoResponse);
     return getBodyOrHandleError(response, { isChange });
@@ -106,7 +111,7 @@ async function sendAndMeasureRequest(request: AxiosRequestConfig & { method: Met
 }
 
 async function getBodyOrHandleError<Body>(
-  response: AxiosResponse | undefined,
+  response: Response | undefined,
   { isChange }: { isChange: boolean },
 ): Promise<Body> {
   try {
@@ -122,13 +127,13 @@ async function getBodyOrHandleError<Body>(
 }
 
 /** After a social sign-in, shoppers don't see errors about recently viewed products. */
-function isErrorIgnored(response?: AxiosResponse): boolean {
+function isErrorIgnored(response?: Response): boolean {
   const isSocialSignIn = MemoryGateway.get("login_type") === true;
   return isSocialSignIn && Boolean(response?.config.url?.includes("getRecentViewProducts"));
 }
 
-async function endSessionOfRejectedToken({ config }: AxiosResponse): Promise<void> {
-  const isCurrentToken = config.headers.Authorization === (await getCustomerAuthorization());
+async function endSessionOfRejectedToken({ config }: Response): Promise<void> {
+  const isCurrentToken = config.headers?.Authorization === (await getCustomerAuthorization());
   // If several requests are rejected at the same time, end the session only once.
   const isSignedIn = MemoryGateway.get(MEMORY_GATEWAY.LOGIN_KEY) === true;
   if (isCurrentToken && isSignedIn) callExpiredSessionHandler();

@@ -12,9 +12,20 @@ export function SplashPicture({ duration, onEnd }: SplashPictureProps) {
     const timer = setTimeout(() => callOnEnd(), duration - msSincePageOpened);
     return () => {
       clearTimeout(timer);
-      document.getElementById("splash")?.remove();
-      document.getElementById("root")?.removeAttribute("aria-hidden");
+      void removeSplash();
     };
   }, [duration]);
   return null;
+}
+
+/** If `showEarlyBanner` has covered the logo with the first banner, the application's own banner takes over. */
+async function removeSplash() {
+  const earlyBanner = document.querySelector<HTMLImageElement>("#early-page:not([hidden]) img");
+  const images = document.querySelectorAll<HTMLImageElement>("#root img");
+  const banner = earlyBanner && [...images].find(({ src }) => src === earlyBanner.src);
+  // Without this wait, the banner would disappear for a moment.
+  await banner?.decode().catch(() => {});
+  document.getElementById("splash")?.remove();
+  document.getElementById("root")?.removeAttribute("aria-hidden");
+  if (earlyBanner?.dataset.isTapped) banner?.click();
 }

@@ -1,0 +1,37 @@
+export type EarlyRequest = { method: string; url: string; headers: Record<string, string>; data: unknown };
+
+declare global {
+  /** The body is `undefined` if the request has failed. */
+  var __earlyResponse: { request: EarlyRequest; body: Promise<string | undefined> } | undefined;
+}
+
+/**
+ * Requests the home page and shows its first banner while the browser is still loading the application. The build copies
+ * this function into `index.html`, so the function can't use anything from outside of it.
+ */
+export async function showEarlyBanner({ method, url: relativeUrl, headers, data }: EarlyRequest): Promise<void> {
+  // Later visits show the saved home page, or open something else, such as an unpaid order.
+  const isFirstVisit = localStorage.length === 0;
+  const isHomePage = location.pathname === "/" && location.search === "";
+  if (!isFirstVisit || !isHomePage) return;
+
+  const url = new URL(relativeUrl, location.origin).href;
+  const body = fetch(url, { method, headers, body: JSON.stringify(data), signal: AbortSignal.timeout(60_000) })
+    .then((response) => (response.ok ? response.text() : undefined))
+    .catch(() => undefined);
+  globalThis.__earlyResponse = { request: { method, url, headers, data }, body };
+
+  const [notice, bannerRow] = JSON.parse((await body) ?? "{}").children ?? [];
+  const slider = bannerRow?.children?.[0];
+  // Other rows have other heights, so the banner would move when the application starts.
+  if (notice?.type !== "root" || slider?.type !== "slider") return;
+
+  const page = document.getElementById("early-page") as HTMLElement;
+  const banner = page.querySelector("img") as HTMLImageElement;
+  banner.src = slider.children[0].slide.media;
+  banner.onclick = () => {
+    banner.dataset.isTapped = "true";
+  };
+  await banner.decode();
+  page.hidden = false;
+}

@@ -1,0 +1,52 @@
+import assert from "node:assert/strict";
+import type { Locator, Page } from "playwright-core";
+import { placeOrderAsGuest } from "./checkOutAsGuest.ts";
+import { journey } from "./journey.ts";
+
+const homePagePath = "rest/V1/page-builder/cms-page/new-mobile-home-page";
+const getEarlyBanner = (page: Page) => page.locator("#early-page img");
+const getBestsellersHeading = (page: Page) => page.getByRole("heading", { name: "Terlaris Minggu Ini" });
+
+/** Holds back the application's scripts until the returned function is called. */
+async function holdScripts(page: Page) {
+  const release = Promise.withResolvers<void>();
+  await page.route("**/_expo/**", (route) => release.promise.then(() => route.continue()));
+  return release.resolve;
+}
+
+async function getPosition(banner: Locator) {
+  await banner.waitFor();
+  return banner.boundingBox();
+}
+
+journey("Shows the first banner before the application has loaded, and opens it after an early tap", async (shop) => {
+  const { page } = shop;
+  const releaseScripts = await holdScripts(page);
+  await page.goto("/", { waitUntil: "commit" });
+  const earlyPosition = await getPosition(getEarlyBanner(page));
+  const bannerUrl = await getEarlyBanner(page).getAttribute("src");
+  await getEarlyBanner(page).click();
+  releaseScripts();
+  await page.getByRole("button", { name: "Kembali" }).click();
+  await getBestsellersHeading(page).waitFor();
+  assert.deepEqual(await getPosition(page.locator(`#root img[src="${bannerUrl}"]`).first()), earlyPosition);
+  assert.equal((await shop.findRequests("POST", homePagePath)).length, 1);
+});
+
+journey("Requests the home page again if the early request has failed", async (shop) => {
+  await shop.interceptNextRequest({ method: "POST", path: homePagePath, status: 503 });
+  await shop.page.goto("/");
+  await getBestsellersHeading(shop.page).waitFor();
+  assert.equal((await shop.findRequests("POST", homePagePath)).length, 2);
+});
+
+journey("Shows no early banner if the launch opens an unpaid order", async ({ page }) => {
+  await placeOrderAsGuest(page, "Transfer Virtual Account", /BCA Virtual Account/);
+  await page.getByText("Menunggu Pembayaran").waitFor();
+  const releaseScripts = await holdScripts(page);
+  await page.goto("/", { waitUntil: "commit" });
+  await page.getByText("kelvanti", { exact: true }).waitFor();
+  assert.equal(await getEarlyBanner(page).getAttribute("src"), null);
+  releaseScripts();
+  await page.getByText("Menunggu Pembayaran").waitFor();
+});
