@@ -15,9 +15,9 @@ export function useReopenOrderAfterRestart(order: PlacedOrder, isPaymentDue?: bo
   const isLoaded = isPaymentDue !== undefined;
   const isSettled = isPaymentDue === false;
 
+  // The next app launch opens an "open" order. A "closed" order is only opened by a link from the payment provider.
   const save = useEffectEvent((state: "open" | "closed") => {
-    // Leave out the products after the order is loaded. If they were saved, the purchase would be reported again after
-    // a restart.
+    // Leave out the products after the order is loaded, so that a restart doesn't report the purchase again.
     saveOrder({ ...order, productList: isLoaded ? undefined : order.productList, state });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the saved data changes when the order is loaded.
