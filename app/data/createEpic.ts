@@ -106,7 +106,7 @@ type ListEpicOptions<Payload, Page> = ConcurrencyOptions<Payload> & {
   canLoadMore?: (page: Page, payload: Payload) => boolean;
 };
 
-/** Creates an epic for a request that loads a list page by page. `call` fetches one page. */
+/** `call` fetches a page such as `{ items: [{ id: 7 }] }`. The state stores `{ ids: [7], byId: { 7: { id: 7 } } }`. */
 export function createListEpic<
   Args extends unknown[],
   Payload extends { pageSize?: number },
@@ -135,13 +135,14 @@ type MultiStepEpicOptions<Payload> = ConcurrencyOptions<Payload> & {
   placesOrder?: boolean;
 };
 
-/** Creates an epic that dispatches several actions, or chooses them itself: first the outcome, then further requests. */
+/** `run` returns the actions to dispatch: first the outcome of the request, then further requests. */
 export function createMultiStepEpic<Args extends unknown[], Payload, Result>(
   request: RequestDefinition<Args, Payload, Result>,
   run: (payload: Payload, task: EpicTask) => Promise<EpicActions>,
   options: MultiStepEpicOptions<NoInfer<Payload>> = {},
 ): Epic {
   const { queue, placesOrder = false, whileBusy = queue ? "wait" : "start" } = options;
+  // The back end closes the cart while it creates an order, so other requests of the cart must wait.
   const mustWaitForOrder = queue === "cart" && !placesOrder;
   return {
     request,

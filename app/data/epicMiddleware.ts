@@ -21,6 +21,7 @@ export function sendScreenRequest<Result>(
 export const waitForPendingChanges = (dispatch: Dispatch<Action>) =>
   dispatch({ type: WAIT_FOR_PENDING_CHANGES }) as unknown as Promise<void>;
 
+/** Starts the epics of each dispatched request. If a screen has sent the request, `dispatch` returns its outcome. */
 export function createEpicMiddleware(epics: readonly Epic[]): Middleware {
   const epicsByType = groupEpicsByActionType(epics);
   return (store) => {
@@ -36,7 +37,7 @@ export function createEpicMiddleware(epics: readonly Epic[]): Middleware {
         if (!epic) throw new Error(`No epic handles ${request.type}.`);
         return scheduler.run(request, epic, options);
       }
-      // Cancel the member's requests first. Afterwards, this would also cancel requests that the sign-out has triggered.
+      // Cancel the member's requests first. Later, this would also cancel requests that the sign-out has triggered.
       if (action.type === SIGNED_OUT) scheduler.cancelMemberRequests();
       const result = updateState(action);
       for (const epic of epicsByType.get(action.type) ?? []) void scheduler.run(action, epic);

@@ -10,10 +10,9 @@ import { handleSignOutInOtherTab } from "./signOut";
 export function syncSessionWithOtherTabs(): void {
   StorageGateway.onChangeInOtherTab((key, text) => {
     if (key === MEMORY_GATEWAY.MEMBER_CHECKOUT_CHOICES) void restoreCheckoutChoices();
-    const isTokenDeleted = key === TokenType.Customer && !text;
-    const isTokenSaved = key === TokenType.Customer && text;
-    if (isTokenDeleted) handleSignOutInOtherTab();
-    if (isTokenSaved) {
+    const isToken = key === TokenType.Customer;
+    if (isToken && !text) handleSignOutInOtherTab();
+    if (isToken && text) {
       switchToMember();
       dispatch(getProfile());
     }

@@ -13,8 +13,8 @@ type LoadState<Result> = { key?: string; data?: Result; error?: APIError; isLoad
 type OptionalArgs<Args> = { [Index in keyof Args]: Args[Index] | undefined };
 
 /**
- * Loads data when the screen opens and whenever the arguments change. While the request or an argument is undefined,
- * nothing is sent.
+ * Loads data when the screen opens and whenever the arguments change. Sends no request while the request or
+ * an argument is undefined.
  *
  *     const { data: order, error, isLoading, reload } = useLoad(getOrderById, orderId);
  *     const { data: savedCards } = useLoad(isMember ? getCardStore : undefined);

@@ -147,18 +147,10 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
     else actions.reload();
   }, [key, latest, actions]);
 
-  const shown: typeof paged = keepPreviousData || paged.loadedKey === key ? paged : NO_PAGES;
-  const { pages, isEnd, loadedArgs } = shown;
+  const { pages, isEnd, loadedArgs }: typeof paged = keepPreviousData || paged.loadedKey === key ? paged : NO_PAGES;
   const isRequested = paged.requestedKey === key;
   const isLoading = key !== undefined && (!isRequested || paged.isLoading);
   const items = useMemo(() => getUniqueItems(pages, idField), [pages, idField]);
-  return {
-    items,
-    loadedArgs,
-    latestPage: pages.at(-1),
-    isEnd,
-    error: isRequested ? error : undefined,
-    isLoading,
-    ...actions,
-  };
+  const shown = { items, loadedArgs, latestPage: pages.at(-1), isEnd };
+  return { ...shown, error: isRequested ? error : undefined, isLoading, ...actions };
 }

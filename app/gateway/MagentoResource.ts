@@ -16,8 +16,8 @@ function createResourceDescriptorBuilders(routes: Record<string, BackendRoute>) 
 }
 
 /**
- * For the route `["GET", "CustomerIfMember", "orders/{scope}?{query}", ["query", "scope"]]`, the returned function turns
- * the arguments `("page=2", "mine")` into `{ Type: "customer", Path: "orders/mine?page=2" }`.
+ * For the route `["GET", "CustomerIfMember", "orders/{scope}?{query}", ["query", "scope"]]`, the created function turns
+ * the arguments "page=2" and "mine" into `{ Type: "customer", Path: "orders/mine?page=2" }`.
  */
 function createResourceDescriptorBuilder([, token, path, argumentNames = findPlaceholders(path)]: BackendRoute) {
   const [memberPath, guestPath] = typeof path === "string" ? [path, path] : path;
@@ -36,7 +36,7 @@ function findPlaceholders(path: BackendRoute[2]): string[] {
   return Array.from(String(path).matchAll(/{(\w+)}/g), ([, name = ""]) => name);
 }
 
-/** A placeholder can be a segment of the path, a value or a complete query: `orders/{id}`, `?email={email}`, `?{query}`. */
+/** A placeholder is a segment of the path, a value or a complete query: `orders/{id}?email={email}`, `?{query}`. */
 function fillPlaceholders(path: string, values: Record<string, unknown>): string {
   return path.replace(/([/=?]){(\w+)}/g, (_placeholder, separator, name) => {
     const value = values[name] === undefined ? "" : String(values[name]);

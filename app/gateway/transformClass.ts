@@ -25,7 +25,7 @@ export type RecordType<Example> = "keepUnconverted" extends keyof Example
           ? { [Name in keyof Example]?: RecordType<Example[Name]> }
           : Example;
 
-/** The example of a value that must not be converted. For a list of such values, write `keepUnconverted<Value[]>([])`. */
+/** Stands for a value that must not be converted. For a list of such values, write `keepUnconverted<Value[]>([])`. */
 export const keepUnconverted = <Value>(list?: Value) => list as Value & { readonly keepUnconverted?: Value };
 
 const REQUIRED_KEY = Symbol();
@@ -37,9 +37,9 @@ export const withRequiredKey = <Example extends object, Key extends keyof Exampl
   Object.assign(example, { [REQUIRED_KEY]: key }) as Example & WithRequiredKey<Key>;
 
 /**
- * Converts the fields of a response to the types of an example record, because the back end mixes up types. With the
- * example `{ id: 0, tags: [""] }`, the response `{ id: "7", tags: {}, note: "" }` becomes `{ id: 7, tags: [], note: "" }`.
- * Values that can't be converted are left out.
+ * Converts the fields of a response to the types of an example, because the back end mixes up types. With the example
+ * `{ id: 0, tags: [""] }`, the response `{ id: "7", tags: {} }` becomes `{ id: 7, tags: [] }`. Leaves out values that
+ * can't be converted.
  */
 export async function transformClass<Example>(
   response: Promise<unknown>,
@@ -76,10 +76,7 @@ function lacksRequiredKey(record: unknown, example: unknown): boolean {
 /** How the back end writes a missing date. */
 const NO_DATE = /^(?:0000-00-00|-0001-11-30)/;
 
-/**
- * Converts a value to the type of an example: "7" becomes 7 for the example 0, and ["7"] for the example [""]. A list of
- * products contains many thousand values, so the most frequent cases come first.
- */
+/** With the example 0, "7" becomes 7. The most frequent cases come first, because lists contain thousands of values. */
 function convertValue(value: unknown, example: unknown): unknown {
   if (value === null || value === undefined) return undefined;
   if (typeof value === "object") return convertObject(value, example);
@@ -95,6 +92,7 @@ function convertValue(value: unknown, example: unknown): unknown {
   return onlyItem === undefined ? undefined : [onlyItem];
 }
 
+/** The example can be a list, a record or a class. */
 function convertObject(value: object, example: unknown): unknown {
   if (Array.isArray(example)) return convertItems(toArray(value), example[0]);
   if (typeof example === "object") return convertFields(value, example as Fields);

@@ -40,9 +40,7 @@ export const cart = defineFeatureState("cartReducers", {
     "SET_HAS_SAVED_ITEMS",
     "hasSavedItemsReducer",
     (hasSavedItems: boolean) => hasSavedItems,
-    {
-      isMemberData: true,
-    },
+    { isMemberData: true },
   ),
 });
 

@@ -1,5 +1,4 @@
-// A feature is a table of request definitions. From each definition follow the action types, the action creators, the
-// slice and the selector of one request.
+// A feature is a table of requests. The definition of a request determines its actions, its slice and its selector.
 
 import { combineReducers, type Reducer } from "redux";
 import type { ListData } from "../gateway/DataListTransformation";
@@ -78,20 +77,19 @@ type LoadMore<Args extends unknown[], Payload, Result> =
 type PayloadArguments<Payload> = undefined extends Payload ? [payload?: Payload] : [payload: Payload];
 
 /** If `sliceKey` is missing, the response isn't stored in the state. */
-export function defineRequest<Payload, Result>(type: string, sliceKey?: string, options: RequestOptions = {}) {
-  const getPayload = (...args: PayloadArguments<Payload>) => args[0] as Payload;
-  return createRequestDefinition<PayloadArguments<Payload>, Payload, Result>({ type, sliceKey, options, getPayload });
+export function defineRequest<Payload, Result>(
+  type: string,
+  sliceKey?: string,
+  options?: RequestOptions,
+): RequestDefinition<PayloadArguments<Payload>, Payload, Result> {
+  return createRequestDefinition(type, (...[payload]) => payload as Payload, { sliceKey, ...options });
 }
 
 export function defineMemberRequest<Payload, Result>(type: string, sliceKey?: string, options: RequestOptions = {}) {
   return defineRequest<Payload, Result>(type, sliceKey, { ...options, isMemberData: true });
 }
 
-/**
- * Defines state that doesn't come from a request. The action's payload becomes the slice's `data`:
- *
- *     selectTab: defineLocalState("SELECT_TAB", "selectedTabReducer", (tab: string) => tab)
- */
+/** Defines state without a request, such as the selected tab. The payload of the action becomes the slice's `data`. */
 export function defineLocalState<Args extends unknown[], Data>(
   type: string,
   sliceKey: string,
@@ -102,26 +100,20 @@ export function defineLocalState<Args extends unknown[], Data>(
   return Object.assign(actionCreator, { sliceKey, options, transitions: { [type]: transition } });
 }
 
-/**
- * Creates the selectors and the reducer of a feature. For example, with the path "cartReducers", the definition
- * `getCart: defineRequest("GET_CART", "getCartReducer")` creates the selector `select.getCart`, which reads the slice
- * `state.cartReducers.getCartReducer`.
- */
+/** Creates the feature's reducer and selectors. `select.getCart`, for example, reads `cartReducers.getCartReducer`. */
 export function defineFeatureState<const Path extends string, Requests extends Record<string, SliceDefinition>>(
   path: Path,
   requests: Requests,
 ) {
   const select: Record<string, (state: unknown) => unknown> = {};
-  const requestsBySlice: Record<string, SliceDefinition[]> = {};
-  for (const [name, request] of Object.entries(requests)) {
-    const { sliceKey } = request;
+  const reducers: Record<string, Reducer<SliceState, Action>> = {};
+  for (const [name, { sliceKey }] of Object.entries(requests)) {
     if (!sliceKey) continue;
     const keys = [...path.split("."), sliceKey];
     select[name] = (state) => getNestedValue(state, keys);
-    requestsBySlice[sliceKey] = [...(requestsBySlice[sliceKey] ?? []), request];
+    const requestsOfSlice = Object.values(requests).filter((request) => request.sliceKey === sliceKey);
+    reducers[sliceKey] = createSliceReducer(requestsOfSlice);
   }
-  const reducers: Record<string, Reducer<SliceState, Action>> = {};
-  for (const [sliceKey, sharing] of Object.entries(requestsBySlice)) reducers[sliceKey] = createSliceReducer(sharing);
   return { creators: requests, select: select as Selectors<Path, Requests>, reducer: combineReducers(reducers) };
 }
 
@@ -146,20 +138,12 @@ function createActionCreator<Args extends unknown[]>(type: string, getPayload: (
   return Object.assign(createAction, { type });
 }
 
-type RequestParts<Args extends unknown[], Payload> = {
-  type: string;
-  sliceKey?: string;
-  options: RequestOptions;
-  getPayload: (...args: Args) => Payload;
-};
-
 /** From the type "GET_CART" follow the types "GET_CART_SUCCESS", "GET_CART_FAILURE" and "CLEAR_GET_CART". */
-function createRequestDefinition<Args extends unknown[], Payload, Result>({
-  type,
-  sliceKey,
-  options,
-  getPayload,
-}: RequestParts<Args, Payload>): RequestDefinition<Args, Payload, Result> {
+function createRequestDefinition<Args extends unknown[], Payload, Result>(
+  type: string,
+  getPayload: (...args: Args) => Payload,
+  { sliceKey, ...options }: RequestOptions & { sliceKey?: string },
+): RequestDefinition<Args, Payload, Result> {
   const { list, failureType = `${type}_FAILURE`, resetType = `CLEAR_${type}`, extraTransitions } = options;
   const successType = `${type}_SUCCESS`;
   const transitions: Record<string, Transition> = {
@@ -180,11 +164,11 @@ function createRequestDefinition<Args extends unknown[], Payload, Result>({
     reset: () => ({ type: resetType }),
     loadMore: (list && createActionCreator(list.loadMoreType, getPayload)) as LoadMore<Args, Payload, Result>,
     withArguments: <NewArgs extends unknown[]>(getNewPayload: (...args: NewArgs) => Payload) =>
-      createRequestDefinition<NewArgs, Payload, Result>({ type, sliceKey, options, getPayload: getNewPayload }),
+      createRequestDefinition<NewArgs, Payload, Result>(type, getNewPayload, { sliceKey, ...options }),
   });
 }
 
-/** Several requests can share a slice. For example, both loading and saving the profile update it. */
+/** The transitions of a request are, for example, `{ GET_CART: "request", GET_CART_SUCCESS: "success" }`. */
 function createSliceReducer(requests: readonly SliceDefinition[]): Reducer<SliceState, Action> {
   const reducersByActionType: Record<string, TransitionReducer> = {};
   for (const { options, transitions } of requests) {

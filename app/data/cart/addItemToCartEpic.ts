@@ -42,7 +42,7 @@ async function addToCart(item: NewCartItem, task: EpicTask): Promise<CartItem> {
   return add();
 }
 
-/** `oldCartId` is empty if the shopper had no cart. */
+/** Creates a new cart, unless another browser tab has done so. `oldCartId` is empty if the shopper had no cart. */
 async function replaceCart(oldCartId: string, task: EpicTask): Promise<void> {
   const isReplacedInOtherTab = CartHelper.cartId() !== oldCartId;
   if (isReplacedInOtherTab) return;

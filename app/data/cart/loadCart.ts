@@ -18,6 +18,7 @@ export async function loadCart({ unlessCancelled, readState }: EpicTask): Promis
     throw error;
   });
   const cartId = String(cart.id);
+  // `quoteId()` is the id of the cart that was loaded last.
   const previousCartId = CartHelper.quoteId();
   const isNewCart = previousCartId !== "" && previousCartId !== cartId;
   // A member can have the checkout open while another device orders the cart. The checkout then shows the new cart, so

@@ -67,18 +67,19 @@ async function findOpenGuestCart(cartId: string): Promise<Cart | undefined> {
   }
 }
 
+/** Returns whether any item was moved, now or in an earlier attempt that was interrupted. */
 async function moveItemsToMemberCart(merge: CartMerge, { id, items }: Cart): Promise<boolean> {
   // The merge closes the guest's cart. A saved order of that cart would then count as placed.
   deleteSavedOrder({ cartId: merge.cartId });
   const earlierAttempt = await findEarlierAttempt(merge);
-  const { initialQuantities = {} } = earlierAttempt;
+  const earlierItemIds = Object.keys(earlierAttempt.initialQuantities ?? {});
+  const hasFewerItemsThanBefore = items.length < earlierItemIds.length;
   const isMergedInOtherTab = CartHelper.guestCartId() !== merge.cartId;
-  const hasFewerItemsThanBefore = items.length < Object.keys(initialQuantities).length;
   const wereItemsMovedEarlier = isMergedInOtherTab || hasFewerItemsThanBefore;
   if (items.length === 0) return wereItemsMovedEarlier;
 
   // After a lost response, an item can be in both carts. Merging the whole cart would add the item twice.
-  const canBeInBothCarts = items.some(({ item_id }) => item_id in initialQuantities);
+  const canBeInBothCarts = items.some(({ item_id }) => earlierItemIds.includes(String(item_id)));
   if (!canBeInBothCarts) {
     try {
       await repository.mergeCart({ ...merge, cartId: String(id) });
@@ -112,6 +113,7 @@ async function moveItemsOneByOne(merge: CartMerge, earlierAttempt: MergeAttempt)
   const memberCart = await repository.getCart();
   assertSameSession();
 
+  // If a response gets lost, the next attempt finds out from these quantities which items were already moved.
   const initialQuantities = { ...earlierAttempt.initialQuantities };
   for (const { item_id, sku } of guestItems) initialQuantities[item_id] ??= getQuantity(memberCart.items, sku);
   const attempt: MergeAttempt = { cartId, customerId, initialQuantities, vouchers };
@@ -200,12 +202,12 @@ const addToWishlist = ({ sku, extension_attributes }: CartItem) =>
     .addItemToWishlist((extension_attributes.product as ProductRecord)?.sku || sku)
     .catch(throwUnlessRejected);
 
-/** Saved on the device before the first item is moved, so that a repeated merge doesn't add an item twice. */
+/** Saved on the device before the first item is moved. */
 const mergeAttemptRecord = {
   cartId: "",
   customerId: 0,
   /**
-   * How many of each product the member's cart contained. For example, `{ 17: 2 }` stands for two of the product that is
+   * How many of each product the member's cart contained. For example, `{ 17: 2 }` means two of the product that is
    * item 17 of the guest's cart.
    */
   initialQuantities: keepUnconverted<Partial<Record<string, number>>>(),

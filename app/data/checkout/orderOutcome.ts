@@ -1,4 +1,3 @@
-import type { Cart } from "../../domain/cart/Cart";
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { OrderId } from "../../domain/payment/checkoutRecords";
@@ -48,10 +47,7 @@ export async function sendOrder(
   }
 }
 
-/**
- * Finds out whether a saved order was placed, and deletes it if it wasn't. Only call this while holding `ORDER_LOCK`, so
- * that no other tab orders the cart meanwhile.
- */
+/** Only call this while holding `ORDER_LOCK`, so that no other tab orders the cart meanwhile. */
 export async function completeOrDeleteSavedOrder(
   order: SavedOrder,
 ): Promise<{ outcome: "placed"; order: SavedOrder } | { outcome: "notPlaced" | "unknown" }> {
@@ -71,20 +67,15 @@ function findOrderOutcome(cart: OrderedCart, isInProgress: boolean): Promise<Out
 }
 
 /** After an order, the back end closes the cart, and gives a member a new one. */
-async function inferOrderOutcomeFromCart({ cartId, memberId, guestEmail }: OrderedCart): Promise<Outcome> {
+async function inferOrderOutcomeFromCart({ cartId = "", memberId, guestEmail }: OrderedCart): Promise<Outcome> {
   const repository = CartRepository.create();
-  let cart: Cart | undefined;
-  try {
-    cart = await (guestEmail ? repository.getGuestCart(cartId ?? "") : repository.getCart());
-  } catch (error) {
-    const isCartClosed = (error as APIError).status === 404;
-    if (!isCartClosed) return "unknown";
-  }
+  const request = guestEmail ? repository.getGuestCart(cartId) : repository.getCart();
+  const cart = await request.catch(({ status }: APIError) => (status === 404 ? "closed" : "unknown"));
   // If the member has signed out meanwhile, the request has read another cart.
   const isOwnCart = guestEmail || (CustomerHelper.isSignedIn() && CustomerHelper.userId() === memberId);
-  if (!isOwnCart) return "unknown";
-  if (!cart || cart.is_active === false) return "placed";
-  const hasNewCart = !guestEmail && Boolean(cartId) && String(cart.id) !== cartId;
+  if (cart === "unknown" || !isOwnCart) return "unknown";
+  if (cart === "closed" || cart.is_active === false) return "placed";
+  const hasNewCart = !guestEmail && cartId !== "" && String(cart.id) !== cartId;
   return hasNewCart ? "placed" : "notPlaced";
 }
 

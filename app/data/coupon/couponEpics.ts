@@ -19,9 +19,7 @@ export const couponEpics = {
   getSuggestionCouponsEpic: createEpic(
     getSuggestionCoupons,
     ({ productId }) => repository.getSuggestionCoupons(productId),
-    {
-      whileBusy: "drop",
-    },
+    { whileBusy: "drop" },
   ),
   getCartSuggestionCouponsEpic: createEpic(getCartSuggestionCoupons, repository.getCartSuggestionCoupons, {
     whileBusy: "replace",
