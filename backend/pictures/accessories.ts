@@ -1,6 +1,6 @@
 import type { Look } from "../catalog/productKinds.ts";
 import { createClothPainter, darken, getBrightness, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
-import { boxPath, circlePath, createPointedStripPath, fillPath, strokePath } from "./paths.ts";
+import { boxPath, circlePath, createStripPaths, fillPath, strokePath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 const watchStrapPaths = ["M152 30C168 22 232 22 248 30L258 190H142Z", "M142 310H258L248 470C232 478 168 478 152 470Z"];
@@ -55,11 +55,8 @@ export function drawWatch(look: Look, color: string): Drawing {
     art,
     color: metal,
     outline: [...watchStrapPaths, casePath],
-    dark: createPointedStripPath(152, 178, 248, 178, 7) + createPointedStripPath(152, 324, 248, 324, 7),
-    light:
-      createPointedStripPath(170, 40, 166, 170, 9) +
-      createPointedStripPath(166, 340, 172, 462, 9) +
-      createPointedStripPath(150, 214, 190, 186, 8),
+    dark: createStripPaths([152, 178, 248, 178, 7], [152, 324, 248, 324, 7]),
+    light: createStripPaths([170, 40, 166, 170, 9], [166, 340, 172, 462, 9], [150, 214, 190, 186, 8]),
     scale: look.size === "small" ? 0.86 : 0.96,
     offsetY: look.size === "small" ? 36 : 10,
   };
@@ -87,7 +84,7 @@ export function drawNecklace(look: Look, color: string): Drawing {
       : `<circle cx="200" cy="${y + 28}" r="15" fill="${lighten(color, 0.6)}"/>`,
     `<circle cx="200" cy="${y - 1}" r="5" fill="none" stroke="${darken(color, 0.2)}" stroke-width="3"/>`,
   ].join("");
-  return { art, color, outline: [charm], light: createPointedStripPath(184, y + 12, 200, y + 40, 7) };
+  return { art, color, outline: [charm], light: createStripPaths([184, y + 12, 200, y + 40, 7]) };
 }
 
 export function drawScarf(look: Look, color: string): Drawing {
@@ -114,16 +111,18 @@ export function drawScarf(look: Look, color: string): Drawing {
     defs,
     color,
     outline: [back, front],
-    dark:
-      createPointedStripPath(150, 96, 124, 404, 8, 8) +
-      createPointedStripPath(180, 92, 160, 408, 9, -6) +
-      createPointedStripPath(206, 110, 192, 400, 6, 6) +
-      createPointedStripPath(244, 100, 262, 376, 8, -6) +
-      createPointedStripPath(268, 112, 296, 368, 6, -4),
-    light:
-      createPointedStripPath(134, 112, 106, 396, 8, 4) +
-      createPointedStripPath(166, 96, 142, 404, 9, 6) +
-      createPointedStripPath(196, 96, 178, 400, 7, 4) +
-      createPointedStripPath(256, 100, 280, 368, 8, -4),
+    dark: createStripPaths(
+      [150, 96, 124, 404, 8, 8],
+      [180, 92, 160, 408, 9, -6],
+      [206, 110, 192, 400, 6, 6],
+      [244, 100, 262, 376, 8, -6],
+      [268, 112, 296, 368, 6, -4],
+    ),
+    light: createStripPaths(
+      [134, 112, 106, 396, 8, 4],
+      [166, 96, 142, 404, 9, 6],
+      [196, 96, 178, 400, 7, 4],
+      [256, 100, 280, 368, 8, -4],
+    ),
   };
 }

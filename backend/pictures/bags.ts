@@ -1,6 +1,6 @@
 import type { Look } from "../catalog/productKinds.ts";
 import { createClothPainter, darken, getLineColor, lighten } from "./colorsAndPatterns.ts";
-import { boxPath, createPointedStripPath, fillPath, strokePath } from "./paths.ts";
+import { boxPath, createStripPaths, fillPath, strokePath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 const gold = "#cfae63";
@@ -57,8 +57,8 @@ export function drawHandbag(look: Look, color: string): Drawing {
     color,
     outline: [body],
     trims: [flap],
-    dark: createPointedStripPath(90, 320, 310, 320, 9, 0) + createPointedStripPath(84, 372, 316, 372, 6),
-    light: createPointedStripPath(106, 216, 108, 376, 12, -4) + createPointedStripPath(150, 226, 270, 222, 8),
+    dark: createStripPaths([90, 320, 310, 320, 9, 0], [84, 372, 316, 372, 6]),
+    light: createStripPaths([106, 216, 108, 376, 12, -4], [150, 226, 270, 222, 8]),
     ground: { y: 394, width: 264 },
     ...(look.size === "small" ? { scale: 0.86, offsetY: 54 } : { scale: 1, offsetY: 4 }),
   };
@@ -84,11 +84,8 @@ export function drawTote(look: Look, color: string): Drawing {
     defs,
     color,
     outline: [body],
-    dark:
-      createPointedStripPath(96, 250, 110, 404, 11, 10) +
-      createPointedStripPath(300, 240, 286, 404, 11, -8) +
-      createPointedStripPath(190, 300, 196, 408, 7),
-    light: createPointedStripPath(140, 240, 136, 396, 16) + createPointedStripPath(244, 270, 250, 396, 13),
+    dark: createStripPaths([96, 250, 110, 404, 11, 10], [300, 240, 286, 404, 11, -8], [190, 300, 196, 408, 7]),
+    light: createStripPaths([140, 240, 136, 396, 16], [244, 270, 250, 396, 13]),
     ground: { y: 410, width: 268 },
   };
 }
@@ -122,8 +119,8 @@ export function drawBackpack(look: Look, color: string): Drawing {
     color,
     outline: [body],
     trims: [pocket],
-    dark: createPointedStripPath(96, 230, 100, 396, 8) + createPointedStripPath(120, 246, 280, 246, 5),
-    light: createPointedStripPath(134, 130, 116, 250, 12, -8) + createPointedStripPath(150, 300, 152, 376, 14),
+    dark: createStripPaths([96, 230, 100, 396, 8], [120, 246, 280, 246, 5]),
+    light: createStripPaths([134, 130, 116, 250, 12, -8], [150, 300, 152, 376, 14]),
     ground: { y: 408, width: 240 },
     scale: 0.98,
   };

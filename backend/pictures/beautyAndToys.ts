@@ -1,6 +1,6 @@
 import type { Look } from "../catalog/productKinds.ts";
 import { darken, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
-import { boxPath, circlePath, createPointedStripPath, fillPath, strokePath, symmetricPath } from "./paths.ts";
+import { boxPath, circlePath, createStripPaths, fillPath, strokePath, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 const gold = "#cfae63";
@@ -21,11 +21,8 @@ export function drawLipstick(_look: Look, color: string): Drawing {
     art,
     color: mixColors(color, "#2b2523", 0.4),
     outline: [bullet, collar, base],
-    light:
-      createPointedStripPath(182, 130, 182, 206, 7) +
-      createPointedStripPath(174, 274, 172, 400, 9) +
-      createPointedStripPath(178, 210, 178, 262, 6),
-    dark: createPointedStripPath(230, 274, 230, 404, 10),
+    light: createStripPaths([182, 130, 182, 206, 7], [174, 274, 172, 400, 9], [178, 210, 178, 262, 6]),
+    dark: createStripPaths([230, 274, 230, 404, 10]),
     ground: { y: 412, width: 112 },
   };
 }
@@ -49,8 +46,8 @@ export function drawPowderCompact(_look: Look, color: string): Drawing {
     art,
     color,
     outline: [lid, pot],
-    light: createPointedStripPath(130, 340, 180, 250, 10),
-    dark: createPointedStripPath(220, 410, 300, 340, 10),
+    light: createStripPaths([130, 340, 180, 250, 10]),
+    dark: createStripPaths([220, 410, 300, 340, 10]),
   };
 }
 
@@ -70,8 +67,8 @@ export function drawSerumBottle(_look: Look, color: string): Drawing {
     art,
     color,
     outline: [bottle, neck, bulb],
-    light: createPointedStripPath(156, 212, 156, 396, 10) + createPointedStripPath(188, 90, 188, 150, 5),
-    dark: createPointedStripPath(250, 216, 248, 396, 10),
+    light: createStripPaths([156, 212, 156, 396, 10], [188, 90, 188, 150, 5]),
+    dark: createStripPaths([250, 216, 248, 396, 10]),
     ground: { y: 410, width: 136 },
   };
 }
@@ -88,11 +85,8 @@ export function drawCreamJar(_look: Look, color: string): Drawing {
     art,
     color,
     outline: [jar, lid],
-    light:
-      createPointedStripPath(118, 206, 118, 262, 9) +
-      createPointedStripPath(118, 280, 120, 390, 9) +
-      createPointedStripPath(130, 206, 270, 204, 5),
-    dark: createPointedStripPath(290, 210, 290, 392, 10),
+    light: createStripPaths([118, 206, 118, 262, 9], [118, 280, 120, 390, 9], [130, 206, 270, 204, 5]),
+    dark: createStripPaths([290, 210, 290, 392, 10]),
     ground: { y: 404, width: 222 },
   };
 }
@@ -112,8 +106,8 @@ export function drawPerfume(_look: Look, color: string): Drawing {
     art,
     color,
     outline: [glass, cap],
-    light: createPointedStripPath(124, 216, 122, 394, 11) + createPointedStripPath(174, 116, 174, 172, 7),
-    dark: createPointedStripPath(284, 220, 284, 394, 10),
+    light: createStripPaths([124, 216, 122, 394, 11], [174, 116, 174, 172, 7]),
+    dark: createStripPaths([284, 220, 284, 394, 10]),
     ground: { y: 406, width: 206 },
   };
 }
@@ -155,8 +149,8 @@ export function drawTeddy(look: Look, color: string): Drawing {
     art,
     color,
     outline: [...ears, ...arms, body, ...feet, head],
-    light: createPointedStripPath(150, 130, 200, 100, 14) + createPointedStripPath(170, 270, 170, 350, 14),
-    dark: createPointedStripPath(150, 234, 250, 234, 9),
+    light: createStripPaths([150, 130, 200, 100, 14], [170, 270, 170, 350, 14]),
+    dark: createStripPaths([150, 234, 250, 234, 9]),
     ground: { y: 414, width: 250 },
   };
 }
@@ -182,7 +176,7 @@ function drawToyCar(color: string, getPartColor: GetPartColor): Drawing {
       drawWheel(278, 346, 38, getPartColor(1)),
     color,
     outline: [body, circlePath(122, 346, 38), circlePath(278, 346, 38)],
-    light: createPointedStripPath(90, 306, 310, 304, 7),
+    light: createStripPaths([90, 306, 310, 304, 7]),
     ground: { y: 386, width: 270 },
   };
 }
@@ -200,10 +194,7 @@ function drawToyTrain(color: string, getPartColor: GetPartColor): Drawing {
       wheels.join(""),
     color,
     outline: [engine, ...wagons],
-    light:
-      createPointedStripPath(66, 262, 138, 260, 6) +
-      createPointedStripPath(178, 274, 238, 272, 5) +
-      createPointedStripPath(276, 274, 336, 272, 5),
+    light: createStripPaths([66, 262, 138, 260, 6], [178, 274, 238, 272, 5], [276, 274, 336, 272, 5]),
     ground: { y: 378, width: 290 },
   };
 }
@@ -229,7 +220,7 @@ function drawBuildingBlocks(color: string, getPartColor: GetPartColor): Drawing 
       strokePath(woodGrain.join(""), getLineColor(color), 1.4, 0.2),
     color,
     outline: [...paths, roof],
-    light: blocks.map(({ x, y, width }) => createPointedStripPath(x + 10, y + 14, x + width - 14, y + 12, 5)).join(""),
+    light: blocks.map(({ x, y, width }) => createStripPaths([x + 10, y + 14, x + width - 14, y + 12, 5])).join(""),
     ground: { y: 406, width: 270 },
   };
 }

@@ -1,7 +1,7 @@
 import type { Look } from "../catalog/productKinds.ts";
 import { createClothPainter, darken, getContrastColor, getLineColor, lighten } from "./colorsAndPatterns.ts";
 import { drawTierSeam } from "./garmentParts.ts";
-import { createPointedStripPath, fillPath, mirroredLines, strokePath, symmetricPath } from "./paths.ts";
+import { createStripPaths, fillPath, mirroredLines, type Strip, strokePath, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 /** `outer` and `inner` are the distances of a leg's two edges from the vertical axis, at the height `bottom`. */
@@ -64,23 +64,21 @@ export function drawTrousers(look: Look, color: string): Drawing {
     look.waist === "tie" ? cord : drawBeltLoops(color, lineColor) + button,
   ].join("");
 
-  const darkFolds = [-1, 1].flatMap((side) => [
-    createPointedStripPath(200 + side * 4, 196, 200 + side * 46, 236, 6),
-    createPointedStripPath(200 + side * 2, 176, 200 + side * 52, 186, 5),
-    createPointedStripPath(200 + side * (middle + 14), 250, 200 + side * (middle + 20), hem, 8, side * 4),
-    createPointedStripPath(200 + side * (inner + 8), 280, 200 + side * (inner + 10), hem, 7),
+  const darkFolds = [-1, 1].flatMap((side): Strip[] => [
+    [200 + side * 4, 196, 200 + side * 46, 236, 6],
+    [200 + side * 2, 176, 200 + side * 52, 186, 5],
+    [200 + side * (middle + 14), 250, 200 + side * (middle + 20), hem, 8, side * 4],
+    [200 + side * (inner + 8), 280, 200 + side * (inner + 10), hem, 7],
   ]);
-  const lightFolds = [-1, 1].map((side) =>
-    createPointedStripPath(200 + side * 44, 110, 200 + side * middle, hem - 8, 14, side * 3),
-  );
+  const lightFolds = [-1, 1].map((side): Strip => [200 + side * 44, 110, 200 + side * middle, hem - 8, 14, side * 3]);
   return {
     art,
     defs,
     color,
     outline: [legs],
     trims: [waistband],
-    dark: darkFolds.join(""),
-    light: lightFolds.join(""),
+    dark: createStripPaths(...darkFolds),
+    light: createStripPaths(...lightFolds),
     ...(look.cut === "short" ? { scale: 1.45, offsetY: 14 } : {}),
   };
 }
@@ -131,30 +129,20 @@ export function drawSkirt(look: Look, color: string): Drawing {
 function createSharpFoldPaths(halfWidth: number, bottom: number) {
   const dark = pleatPositions
     .filter((_position, index) => index % 2 === 0)
-    .map((position) =>
-      createPointedStripPath(200 + 56 * position, 120, 200 + halfWidth * position, bottom + 8, 6, position * 12),
-    );
+    .map((position): Strip => [200 + 56 * position, 120, 200 + halfWidth * position, bottom + 8, 6, position * 12]);
   const light = pleatPositions
     .filter((_position, index) => index % 2 === 1)
-    .map((position) =>
-      createPointedStripPath(200 + 58 * position, 116, 200 + halfWidth * position, bottom, 6, position * 12),
-    );
-  return { dark: dark.join(""), light: light.join("") };
+    .map((position): Strip => [200 + 58 * position, 116, 200 + halfWidth * position, bottom, 6, position * 12]);
+  return { dark: createStripPaths(...dark), light: createStripPaths(...light) };
 }
 
 function createSoftFoldPaths(halfWidth: number, bottom: number) {
-  const dark = [-0.72, -0.3, 0.16, 0.6].map((position, index) =>
-    createPointedStripPath(
-      200 + 56 * position,
-      130 + (index % 2) * 40,
-      200 + halfWidth * position,
-      bottom + 8,
-      13,
-      position * 12,
-    ),
+  const dark = [-0.72, -0.3, 0.16, 0.6].map((position, index): Strip => {
+    const top = index % 2 === 0 ? 130 : 170;
+    return [200 + 56 * position, top, 200 + halfWidth * position, bottom + 8, 13, position * 12];
+  });
+  const light = [-0.5, -0.06, 0.4].map(
+    (position): Strip => [200 + 58 * position, 116, 200 + halfWidth * position, bottom, 14, position * 12],
   );
-  const light = [-0.5, -0.06, 0.4].map((position) =>
-    createPointedStripPath(200 + 58 * position, 116, 200 + halfWidth * position, bottom, 14, position * 12),
-  );
-  return { dark: dark.join(""), light: light.join("") };
+  return { dark: createStripPaths(...dark), light: createStripPaths(...light) };
 }

@@ -1,7 +1,7 @@
 import type { Look } from "../catalog/productKinds.ts";
 import { createClothPainter, darken, getLineColor, lighten } from "./colorsAndPatterns.ts";
 import {
-  createArmFoldPaths,
+  createArmFolds,
   createCollarPaths,
   createNeckSeamPath,
   createSleevePaths,
@@ -11,7 +11,15 @@ import {
   type GarmentFrame,
   getNeckline,
 } from "./garmentParts.ts";
-import { createPointedStripPath, fillPath, mirroredLines, type PathStep, strokePath, symmetricPath } from "./paths.ts";
+import {
+  createStripPaths,
+  fillPath,
+  mirroredLines,
+  type PathStep,
+  type Strip,
+  strokePath,
+  symmetricPath,
+} from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 type DressLength = { bottom: number; halfHem: number; scale: number; offsetY: number };
@@ -85,36 +93,36 @@ export function drawDress(look: Look, color: string): Drawing {
     color,
     outline: [body, ...sleeves],
     trims: collar.map(([path]) => path),
-    dark: [
-      ...[-0.78, -0.42, -0.08, 0.3, 0.66].map((position, index) =>
-        createPointedStripPath(
+    dark: createStripPaths(
+      ...[-0.78, -0.42, -0.08, 0.3, 0.66].map(
+        (position, index): Strip => [
           200 + waist * position * 0.9,
           waistline + 8,
           200 + halfHem * position,
           bottom + 10,
           12 + (index % 2) * 5,
           position * 12,
-        ),
+        ],
       ),
-      createPointedStripPath(150, 200, 182, waistline, 6),
-      createPointedStripPath(252, 196, 222, waistline, 6),
-      ...createArmFoldPaths(frame),
-    ].join(""),
-    light: [
-      ...[-0.6, -0.24, 0.1, 0.48].map((position) =>
-        createPointedStripPath(
+      [150, 200, 182, waistline, 6],
+      [252, 196, 222, waistline, 6],
+      ...createArmFolds(frame),
+    ),
+    light: createStripPaths(
+      ...[-0.6, -0.24, 0.1, 0.48].map(
+        (position): Strip => [
           200 + waist * position,
           waistline + 14,
           200 + halfHem * position,
           bottom,
           13,
           position * 10,
-        ),
+        ],
       ),
-      createPointedStripPath(166, 96, 164, 236, 11, 5),
-      createPointedStripPath(200 - frame.shoulder - 14, 96, 200 - frame.shoulder - 34, 232, 9, -8),
-      createPointedStripPath(200 + frame.shoulder + 10, 96, 200 + frame.shoulder + 30, 232, 8, 6),
-    ].join(""),
+      [166, 96, 164, 236, 11, 5],
+      [200 - frame.shoulder - 14, 96, 200 - frame.shoulder - 34, 232, 9, -8],
+      [200 + frame.shoulder + 10, 96, 200 + frame.shoulder + 30, 232, 8, 6],
+    ),
     scale,
     offsetY,
   };

@@ -1,11 +1,11 @@
 import { darken, getContrastColor, lighten } from "./colorsAndPatterns.ts";
 import {
   circlePath,
-  createPointedStripPath,
   fillPath,
   mirroredLines,
   mirroredPaths,
   type PathStep,
+  type Strip,
   strokePath,
   symmetricPath,
 } from "./paths.ts";
@@ -197,10 +197,10 @@ export const drawTierSeam = (y: number, halfWidth: number, lineColor: string) =>
     0.5,
   );
 
-export const createArmFoldPaths = ({ shoulder, armpit }: GarmentFrame) =>
-  [1, -1].flatMap((side) => [
-    createPointedStripPath(200 + side * (shoulder + 8), armpit + 26, 200 + side * (shoulder + 34), armpit + 44, 4),
-    createPointedStripPath(200 + side * (shoulder + 16), armpit + 78, 200 + side * (shoulder + 40), armpit + 92, 4),
+export const createArmFolds = ({ shoulder, armpit }: GarmentFrame) =>
+  [1, -1].flatMap((side): Strip[] => [
+    [200 + side * (shoulder + 8), armpit + 26, 200 + side * (shoulder + 34), armpit + 44, 4],
+    [200 + side * (shoulder + 16), armpit + 78, 200 + side * (shoulder + 40), armpit + 92, 4],
   ]);
 
 export function createNeckSeamPath({ start, steps }: ReturnType<typeof getNeckline>, distance: number) {

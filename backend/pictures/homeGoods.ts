@@ -3,10 +3,11 @@ import { createClothPainter, darken, getLineColor, lighten, mixColors } from "./
 import {
   boxPath,
   circlePath,
-  createPointedStripPath,
+  createStripPaths,
   fillPath,
   mirroredLines,
   type PathStep,
+  type Strip,
   strokePath,
   symmetricPath,
 } from "./paths.ts";
@@ -76,8 +77,8 @@ export function drawVase(look: Look, color: string): Drawing {
     art,
     color,
     outline: [body],
-    dark: createPointedStripPath(238, 260, 236, 400, 16, 8),
-    light: createPointedStripPath(172, 240, 168, 390, 12, -8),
+    dark: createStripPaths([238, 260, 236, 400, 16, 8]),
+    light: createStripPaths([172, 240, 168, 390, 12, -8]),
     ground: { y: 410, width: 130 },
     scale: 0.98,
     offsetY: 22,
@@ -105,8 +106,8 @@ export function drawLamp(look: Look, color: string): Drawing {
     art,
     color: mixColors(color, "#f6ead3", 0.5),
     outline: [shade, foot],
-    light: createPointedStripPath(160, 120, 140, 226, 16) + createPointedStripPath(176, 300, 168, 390, 10),
-    dark: createPointedStripPath(254, 140, 276, 230, 12) + createPointedStripPath(236, 310, 232, 400, 10),
+    light: createStripPaths([160, 120, 140, 226, 16], [176, 300, 168, 390, 10]),
+    dark: createStripPaths([254, 140, 276, 230, 12], [236, 310, 232, 400, 10]),
     ground: { y: 410, width: 130 },
   };
 }
@@ -125,13 +126,14 @@ export function drawCushion(look: Look, color: string): Drawing {
     defs,
     color,
     outline: [body],
-    dark:
-      createPointedStripPath(86, 146, 150, 196, 8) +
-      createPointedStripPath(314, 146, 250, 196, 8) +
-      createPointedStripPath(86, 356, 150, 304, 8) +
-      createPointedStripPath(314, 356, 250, 304, 8) +
-      createPointedStripPath(200, 330, 310, 250, 12, 16),
-    light: createPointedStripPath(130, 200, 230, 180, 22),
+    dark: createStripPaths(
+      [86, 146, 150, 196, 8],
+      [314, 146, 250, 196, 8],
+      [86, 356, 150, 304, 8],
+      [314, 356, 250, 304, 8],
+      [200, 330, 310, 250, 12, 16],
+    ),
+    light: createStripPaths([130, 200, 230, 180, 22]),
   };
 }
 
@@ -155,8 +157,8 @@ export function drawCandle(_look: Look, color: string): Drawing {
     art,
     color,
     outline: [glass],
-    light: createPointedStripPath(134, 210, 134, 392, 12),
-    dark: createPointedStripPath(272, 220, 270, 396, 12),
+    light: createStripPaths([134, 210, 134, 392, 12]),
+    dark: createStripPaths([272, 220, 270, 396, 12]),
     ground: { y: 406, width: 186 },
   };
 }
@@ -175,8 +177,8 @@ export function drawMug(look: Look, color: string): Drawing {
     art,
     color,
     outline: [body, handle],
-    light: createPointedStripPath(116, 216, 116, 376, 13),
-    dark: createPointedStripPath(254, 216, 246, 388, 14),
+    light: createStripPaths([116, 216, 116, 376, 13]),
+    dark: createStripPaths([254, 216, 246, 388, 14]),
     ground: { y: 398, width: 190 },
   };
 }
@@ -192,7 +194,7 @@ export function drawPlates(look: Look, color: string): Drawing {
     art,
     color,
     outline: [plate],
-    light: createPointedStripPath(110, 190, 200, 120, 16) + createPointedStripPath(150, 260, 220, 190, 12),
+    light: createStripPaths([110, 190, 200, 120, 16], [150, 260, 220, 190, 12]),
   };
 }
 
@@ -207,8 +209,8 @@ export function drawPan(look: Look, color: string): Drawing {
     art,
     color,
     outline: [pan, handle],
-    light: createPointedStripPath(92, 250, 150, 180, 12),
-    dark: createPointedStripPath(200, 390, 280, 310, 14),
+    light: createStripPaths([92, 250, 150, 180, 12]),
+    dark: createStripPaths([200, 390, 280, 310, 14]),
   };
 }
 
@@ -223,16 +225,16 @@ function drawFoldedPile(look: Look, color: string, layers: Layer[]): Drawing {
     return paint(path) + shade;
   });
   const foldLines = layers.map(([x, y, width, height]) => `M${x + 12} ${y + height * 0.62}H${x + width - 6}`);
-  const lightFolds = layers.flatMap(([x, y, width, height]) => [
-    createPointedStripPath(x + 20, y + height * 0.3, x + width * 0.8, y + height * 0.3, 2),
-    createPointedStripPath(x + 30, y + height * 0.24, x + width * 0.7, y + height * 0.2, 6),
+  const lightFolds = layers.flatMap(([x, y, width, height]): Strip[] => [
+    [x + 20, y + height * 0.3, x + width * 0.8, y + height * 0.3, 2],
+    [x + 30, y + height * 0.24, x + width * 0.7, y + height * 0.2, 6],
   ]);
   return {
     art: cloths.join("") + strokePath(foldLines.join(""), getLineColor(color), 1.6, 0.35),
     defs,
     color,
     outline: paths,
-    light: lightFolds.join(""),
+    light: createStripPaths(...lightFolds),
     ground: { y: 392, width: 280 },
   };
 }

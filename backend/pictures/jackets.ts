@@ -1,7 +1,7 @@
 import type { Look } from "../catalog/productKinds.ts";
 import { createClothPainter, darken, getContrastColor, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
 import {
-  createArmFoldPaths,
+  createArmFolds,
   createCollarPaths,
   createCuffSeamPath,
   createSleevePaths,
@@ -9,7 +9,7 @@ import {
   type GarmentFrame,
   getNeckline,
 } from "./garmentParts.ts";
-import { createPointedStripPath, fillPath, mirroredLines, mirroredPaths, strokePath, symmetricPath } from "./paths.ts";
+import { createStripPaths, fillPath, mirroredLines, mirroredPaths, strokePath, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 function drawRibbing(y: number, color: string) {
@@ -183,18 +183,18 @@ export function drawJacket(look: Look, color: string): Drawing {
     color,
     outline: [body, ...sleeves, ...(isHoodie ? [hood] : [])],
     trims: neckParts.map(([path]) => path),
-    dark: [
-      createPointedStripPath(112, 204, 148, bottom, 12, 10),
-      createPointedStripPath(288, 204, 254, bottom, 12, -10),
-      createPointedStripPath(172, 280, 166, bottom, 7, 5),
-      ...createArmFoldPaths(frame),
-    ].join(""),
-    light: [
-      createPointedStripPath(146, 130, 140, bottom - 10, 13, 7),
-      createPointedStripPath(254, 150, 262, bottom - 40, 10, 6),
-      createPointedStripPath(88, 130, 66, 300, 8, -8),
-      createPointedStripPath(312, 130, 332, 300, 8, 6),
-    ].join(""),
+    dark: createStripPaths(
+      [112, 204, 148, bottom, 12, 10],
+      [288, 204, 254, bottom, 12, -10],
+      [172, 280, 166, bottom, 7, 5],
+      ...createArmFolds(frame),
+    ),
+    light: createStripPaths(
+      [146, 130, 140, bottom - 10, 13, 7],
+      [254, 150, 262, bottom - 40, 10, 6],
+      [88, 130, 66, 300, 8, -8],
+      [312, 130, 332, 300, 8, 6],
+    ),
     scale: 1.08,
     offsetY: isHoodie ? 4 : -22,
   };

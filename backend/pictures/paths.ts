@@ -61,13 +61,18 @@ export const circlePath = (x: number, y: number, radius: number) =>
 export const boxPath = (x: number, y: number, width: number, height: number, radius: number) =>
   `M${formatPoint(x + radius, y)}h${width - 2 * radius}q${radius} 0 ${radius} ${radius}v${height - 2 * radius}q0 ${radius} ${-radius} ${radius}h${-(width - 2 * radius)}q${-radius} 0 ${-radius} ${-radius}v${-(height - 2 * radius)}q0 ${-radius} ${radius} ${-radius}Z`;
 
-/** A strip for folds and highlights. `width` is the width in the middle, and `bend` moves the middle sideways. */
-export function createPointedStripPath(x1: number, y1: number, x2: number, y2: number, width: number, bend = 0) {
-  const start = formatPoint(x1, y1);
-  const end = formatPoint(x2, y2);
-  const [middleX, middleY] = [(x1 + x2) / 2 + bend, (y1 + y2) / 2];
-  return `M${start}Q${formatPoint(middleX + width, middleY)} ${end}Q${formatPoint(middleX - width, middleY)} ${start}Z`;
-}
+/** A pointed strip from one point to another. `width` is its width in the middle, which `bend` moves sideways. */
+export type Strip = [x1: number, y1: number, x2: number, y2: number, width: number, bend?: number];
+
+/** For folds and highlights. */
+export const createStripPaths = (...strips: Strip[]) =>
+  strips
+    .map(([x1, y1, x2, y2, width, bend = 0]) => {
+      const [start, end] = [formatPoint(x1, y1), formatPoint(x2, y2)];
+      const [middleX, middleY] = [(x1 + x2) / 2 + bend, (y1 + y2) / 2];
+      return `M${start}Q${formatPoint(middleX + width, middleY)} ${end}Q${formatPoint(middleX - width, middleY)} ${start}Z`;
+    })
+    .join("");
 
 export const fillPath = (path: string, fill: string, attributes = "") =>
   `<path d="${path}" fill="${fill}" ${attributes}/>`;

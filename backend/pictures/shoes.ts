@@ -1,6 +1,6 @@
 import type { Look } from "../catalog/productKinds.ts";
 import { darken, getBrightness, getContrastColor, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
-import { createPointedStripPath, fillPath, mirroredLines, mirroredPaths, strokePath } from "./paths.ts";
+import { createStripPaths, fillPath, mirroredLines, mirroredPaths, strokePath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 type SingleShoe = { art: string; outline: string[]; dark?: string; light?: string };
@@ -93,8 +93,8 @@ function drawSneaker(look: Look, color: string): Drawing {
     art: secondShadow + secondShoe + shoe,
     color,
     outline: [outline],
-    dark: createPointedStripPath(140, 302, 300, 298, 5),
-    light: createPointedStripPath(70, 288, 124, 272, 7) + createPointedStripPath(220, 254, 300, 256, 10),
+    dark: createStripPaths([140, 302, 300, 298, 5]),
+    light: createStripPaths([70, 288, 124, 272, 7], [220, 254, 300, 256, 10]),
     ground: { y: groundY + 4, width: 290 },
     scale: 0.84,
     offsetY: isHigh ? 66 : 90,
@@ -118,10 +118,8 @@ function drawHighHeel(look: Look, color: string): SingleShoe {
   return {
     art,
     outline: [upper, heel],
-    light:
-      createPointedStripPath(74, 314, 160, 306, 7) +
-      createPointedStripPath(296, 226 + lowering, 318, 200 + lowering, 7),
-    dark: createPointedStripPath(180, 322, 280, 270, 7),
+    light: createStripPaths([74, 314, 160, 306, 7], [296, 226 + lowering, 318, 200 + lowering, 7]),
+    dark: createStripPaths([180, 322, 280, 270, 7]),
   };
 }
 
@@ -144,8 +142,8 @@ function drawFlatShoe(look: Look, color: string): SingleShoe {
   return {
     art,
     outline: [upper, sole],
-    light: createPointedStripPath(70, 304, 150, 298, 8) + createPointedStripPath(300, 282, 336, 270, 8),
-    dark: createPointedStripPath(150, 318, 320, 312, 5),
+    light: createStripPaths([70, 304, 150, 298, 8], [300, 282, 336, 270, 8]),
+    dark: createStripPaths([150, 318, 320, 312, 5]),
   };
 }
 
@@ -196,12 +194,13 @@ function drawSandal(look: Look, color: string): Drawing {
     color,
     outline: footbeds,
     trims: straps,
-    light:
-      createPointedStripPath(60, 180, 120, 176, 8) +
-      createPointedStripPath(250, 180, 320, 176, 8) +
-      createPointedStripPath(88, 340, 92, 392, 9) +
-      createPointedStripPath(288, 340, 292, 392, 9),
-    dark: createPointedStripPath(66, 250, 130, 250, 5) + createPointedStripPath(270, 250, 334, 250, 5),
+    light: createStripPaths(
+      [60, 180, 120, 176, 8],
+      [250, 180, 320, 176, 8],
+      [88, 340, 92, 392, 9],
+      [288, 340, 292, 392, 9],
+    ),
+    dark: createStripPaths([66, 250, 130, 250, 5], [270, 250, 334, 250, 5]),
   };
 }
 
@@ -263,12 +262,13 @@ function drawLoafer(look: Look, color: string): Drawing {
     color,
     outline: body,
     trims: strap,
-    light:
-      createPointedStripPath(54, 178, 78, 118, 7, -6) +
-      createPointedStripPath(254, 178, 278, 118, 7, -6) +
-      createPointedStripPath(84, 300, 92, 384, 4) +
-      createPointedStripPath(324, 300, 330, 384, 4),
-    dark: createPointedStripPath(66, 256, 140, 256, 4) + createPointedStripPath(260, 256, 334, 256, 4),
+    light: createStripPaths(
+      [54, 178, 78, 118, 7, -6],
+      [254, 178, 278, 118, 7, -6],
+      [84, 300, 92, 384, 4],
+      [324, 300, 330, 384, 4],
+    ),
+    dark: createStripPaths([66, 256, 140, 256, 4], [260, 256, 334, 256, 4]),
   };
 }
 

@@ -1,7 +1,7 @@
 import type { Look } from "../catalog/productKinds.ts";
 import { createClothPainter, getLineColor, lighten, mixColors } from "./colorsAndPatterns.ts";
 import {
-  createArmFoldPaths,
+  createArmFolds,
   createCollarPaths,
   createCuffSeamPath,
   createNeckSeamPath,
@@ -12,7 +12,7 @@ import {
   getNeckline,
   prints,
 } from "./garmentParts.ts";
-import { createPointedStripPath, fillPath, mirroredLines, type PathStep, strokePath, symmetricPath } from "./paths.ts";
+import { createStripPaths, fillPath, mirroredLines, type PathStep, strokePath, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
 
 const mustard = "#d9a436";
@@ -70,22 +70,22 @@ export function drawTopGarment(look: Look, color: string): Drawing {
     color,
     outline: [body, ...sleeves],
     trims: collar.map(([path]) => path),
-    dark: [
-      createPointedStripPath(200 - chest + 4, armpit + 4, 200 - chest + 44, bottom, 14, 12),
-      createPointedStripPath(200 + chest - 4, armpit + 4, 200 + chest - 40, bottom, 14, -12),
-      createPointedStripPath(178, armpit + 60, 170, bottom + 6, 9, 6),
-      createPointedStripPath(236, armpit + 96, 242, bottom + 6, 9, -5),
-      createPointedStripPath(200 - shoulder + 8, armpit - 26, 200 - chest + 50, armpit + 30, 6),
-      createPointedStripPath(200 + shoulder - 8, armpit - 26, 200 + chest - 46, armpit + 36, 6),
-      ...createArmFoldPaths(frame),
-    ].join(""),
-    light: [
-      createPointedStripPath(160, top + 30, 150, bottom - 10, 15, 8),
-      createPointedStripPath(214, armpit - 10, 208, bottom - 6, 12, -8),
-      createPointedStripPath(250, top + 40, 262, armpit + 90, 10, 6),
-      createPointedStripPath(200 - shoulder - 14, top + 34, 200 - shoulder - 36, armpit + 90, 9, -8),
-      createPointedStripPath(200 + shoulder + 10, top + 34, 200 + shoulder + 30, armpit + 90, 8, 6),
-    ].join(""),
+    dark: createStripPaths(
+      [200 - chest + 4, armpit + 4, 200 - chest + 44, bottom, 14, 12],
+      [200 + chest - 4, armpit + 4, 200 + chest - 40, bottom, 14, -12],
+      [178, armpit + 60, 170, bottom + 6, 9, 6],
+      [236, armpit + 96, 242, bottom + 6, 9, -5],
+      [200 - shoulder + 8, armpit - 26, 200 - chest + 50, armpit + 30, 6],
+      [200 + shoulder - 8, armpit - 26, 200 + chest - 46, armpit + 36, 6],
+      ...createArmFolds(frame),
+    ),
+    light: createStripPaths(
+      [160, top + 30, 150, bottom - 10, 15, 8],
+      [214, armpit - 10, 208, bottom - 6, 12, -8],
+      [250, top + 40, 262, armpit + 90, 10, 6],
+      [200 - shoulder - 14, top + 34, 200 - shoulder - 36, armpit + 90, 9, -8],
+      [200 + shoulder + 10, top + 34, 200 + shoulder + 30, armpit + 90, 8, 6],
+    ),
     scale: 1.1,
     offsetY: look.length === "crop" ? -6 : -38,
   };
