@@ -3,12 +3,13 @@ import { formatRupiah } from "../catalog/formatRupiah.ts";
 import { men } from "../catalog/men.ts";
 import { beauty, home } from "../catalog/otherDepartments.ts";
 import { women } from "../catalog/women.ts";
-import type { Banner, BannerProduct } from "./bannerLayouts.ts";
+import type { Banner } from "./bannerLayouts.ts";
+import type { ColoredProduct } from "./scenes.ts";
 
-const createBannerProduct = (drawing: string, color: string, traits: Record<string, string> = {}): BannerProduct => [
-  { drawing, ...traits },
+const createBannerProduct = (drawing: string, color: string, traits: Record<string, string> = {}): ColoredProduct => ({
+  look: { drawing, ...traits },
   color,
-];
+});
 
 const linenShirt = createBannerProduct("top", "#f4efe6", { neck: "collar", front: "buttons", sleeve: "long" });
 const sageDress = createBannerProduct("dress", "#9db09a", { length: "midi", sleeve: "short" });

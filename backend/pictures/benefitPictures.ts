@@ -12,6 +12,5 @@ export const benefitDrawings: Record<string, () => string> = {
 export const createBenefitScene = (drawBenefit: () => string): Scene => ({
   width: 200,
   height: 200,
-  background: drawBox(0, 0, 200, 200, blush),
-  overlay: placeObject(drawBenefit(), 40, 32, 120),
+  background: drawBox(0, 0, 200, 200, blush) + placeObject(drawBenefit(), 40, 32, 120),
 });

@@ -3,7 +3,7 @@
 import type { Brand } from "../catalog/brands.ts";
 import { products } from "../catalog/products.ts";
 import { getBrightness } from "./colorsAndPatterns.ts";
-import { drawWallBackground, getReadableTextColor, type Scene, type SceneText } from "./scenes.ts";
+import { placeProducts, type Scene, type SceneText } from "./scenes.ts";
 
 const brandColors = ["#1f2f52", "#7c2331", "#6a6f45", "#c0643f", "#23232a", "#1f6b55", "#7a5237", "#5a2a3c", "#24476b"];
 
@@ -29,15 +29,10 @@ function getLargestFittingFontSize(brand: Brand, text: string, width: number) {
 
 type TextPosition = { x: number; centreY: number; size: number; anchor?: SceneText["anchor"] };
 
-function createBrandText(
-  brand: Brand,
-  text: string,
-  ink: string,
-  { x, centreY, size, anchor = "middle" }: TextPosition,
-): SceneText {
+function createBrandText(brand: Brand, text: string, { x, centreY, size, anchor = "middle" }: TextPosition): SceneText {
   const { weight, spacing, formatName } = getLettering(brand);
   const baseline = centreY + size * 0.34;
-  return { x, y: baseline, size, text: formatName(text), ink, weight, spacing, anchor };
+  return { x, y: baseline, size, text: formatName(text), weight, spacing, anchor };
 }
 
 const getBrandColor = ({ id }: Brand) => brandColors[id % brandColors.length] ?? "#23232a";
@@ -50,7 +45,8 @@ export const createBrandTileScene = (brand: Brand): Scene => {
     width: 480,
     height: 360,
     background: `<rect x="4" y="4" width="472" height="352" rx="32" fill="${isFilled ? color : "#f6f2ec"}"/>`,
-    texts: [createBrandText(brand, brand.label, isFilled ? "#ffffff" : color, { x: 240, centreY: 180, size })],
+    ink: isFilled ? "#ffffff" : color,
+    texts: [createBrandText(brand, brand.label, { x: 240, centreY: 180, size })],
   };
 };
 
@@ -64,8 +60,9 @@ export const createBrandNameScene = (brand: Brand): Scene => {
     width: 260,
     height: 160,
     background: "",
+    ink: "#23232a",
     texts: lines.map((line, index) =>
-      createBrandText(brand, line, "#23232a", { x: 130, centreY: firstCentreY + index * lineHeight, size }),
+      createBrandText(brand, line, { x: 130, centreY: firstCentreY + index * lineHeight, size }),
     ),
   };
 };
@@ -88,34 +85,17 @@ function splitIntoTwoLines(text: string): string[] {
 }
 
 export const createBrandBannerScene = (brand: Brand): Scene => {
-  const color = getBrandColor(brand);
+  const [first, second] = pickBrandProductLooks(brand, 2);
+  const size = getLargestFittingFontSize(brand, brand.label, 330);
   return {
     width: 780,
     height: 358,
-    background: drawWallBackground(780, 358, color, { shape: "sun", position: 0.74 }),
-    products: pickBrandProductLooks(brand, 2).map((product, index) => ({
-      ...product,
-      x: 520 + index * 150,
-      y: 184 + index * 10,
-      width: 270 - index * 50,
-      rotation: index ? 7 : -5,
-    })),
+    background: { color: getBrandColor(brand), shape: "sun", position: 0.74 },
+    products: placeProducts([first, 520, 184, 270, -5], [second, 670, 194, 220, 7]),
     texts: [
-      createBrandText(brand, brand.label, getReadableTextColor(color), {
-        x: 50,
-        centreY: 160,
-        size: getLargestFittingFontSize(brand, brand.label, 330),
-        anchor: "start",
-      }),
+      createBrandText(brand, brand.label, { x: 50, centreY: 160, size, anchor: "start" }),
       ...splitIntoTwoLines(brand.story).map(
-        (text, index): SceneText => ({
-          x: 50,
-          y: 226 + index * 28,
-          size: 20,
-          text,
-          ink: getReadableTextColor(color),
-          weight: 400,
-        }),
+        (text, index): SceneText => ({ x: 50, y: 226 + index * 28, size: 20, text, weight: 400 }),
       ),
     ],
   };
@@ -125,6 +105,6 @@ export const createBrandBannerScene = (brand: Brand): Scene => {
 export const createBrandCardScene = (brand: Brand): Scene => ({
   width: 240,
   height: 400,
-  background: drawWallBackground(240, 400, getBrandColor(brand), { shape: "arch" }),
+  background: { color: getBrandColor(brand), shape: "arch" },
   products: pickBrandProductLooks(brand, 1).map((product) => ({ ...product, x: 120, y: 178, width: 214 })),
 });
