@@ -130,7 +130,6 @@ const patternTiles: Record<string, PatternTile> = {
     draw: (ink, softInk) =>
       `<rect width="24" height="5" fill="${ink}"/><rect y="9" width="24" height="2" fill="${softInk}"/><path d="M0 25l12-9 12 9-12 9z" fill="${ink}"/><path d="M6 25l6-4.5 6 4.5-6 4.5z" fill="${softInk}"/><rect y="37" width="24" height="2" fill="${softInk}"/>`,
   },
-  half: { width: 400, height: 500, draw: (ink) => `<rect y="300" width="400" height="200" fill="${ink}"/>` },
   denim: { width: 5, height: 5, rotation: 30, draw: (ink) => `<path d="M0 2.5h5" stroke="${ink}" stroke-width="1"/>` },
 };
 

@@ -19,7 +19,7 @@ import {
 } from "./categoryPictures.ts";
 import { getOrDrawPicture } from "./pictureCache.ts";
 import { renderProductPicture } from "./productPictures.ts";
-import { renderScene } from "./scenes.ts";
+import { renderScene, type Scene } from "./scenes.ts";
 
 /** The real back end has a cache folder for each size of its product pictures. The folder's name is part of the URL. */
 const widthByCacheFolder: Record<string, number> = {
@@ -39,67 +39,61 @@ const brandSceneCreators: Record<string, typeof createBrandTileScene> = {
   tall: createBrandCardScene,
 };
 
-/** `groups` are the parts of the path that the regular expression has captured. */
-type PictureRenderer = (width: number | undefined, ...groups: string[]) => Promise<Buffer> | undefined;
+function createCategoryPicture(id: string, createScene: typeof createCategoryBannerScene) {
+  const category = findCategoryById(Number(id)) ?? findCampaignById(Number(id));
+  return category && createScene(category);
+}
 
-const renderersByPath: [pattern: RegExp, render: PictureRenderer][] = [
-  [
-    /^catalog\/product\/(?:cache\/([0-9a-f]{32})\/)?.*-(\d+)-(\d+)-(\d+)\.\w+$/,
-    (width, folder, id, colorId, view) => {
-      const product = findProductById(Number(id));
-      const color = colors.find((one) => one.id === Number(colorId)) ?? product?.colors[0];
-      if (!product || !color) return undefined;
-      const finalWidth = width ?? widthByCacheFolder[folder ?? ""] ?? defaultWidth;
-      return renderProductPicture(product.look, color.hex, Number(view), finalWidth);
-    },
-  ],
-  [
-    /^(?:banner|(blog))\/([\w-]+)\.png$/,
-    (width, blog, name) => {
-      const banner = banners[blog ? `blog-${name}` : (name ?? "")];
-      return banner && renderScene(createBannerScene(banner), width);
-    },
-  ],
-  [
-    /^benefit\/(\w+)\.png$/,
-    (width, name = "") => {
-      const drawBenefit = benefitDrawings[name];
-      return drawBenefit && renderScene(createBenefitScene(drawBenefit), width);
-    },
-  ],
-  [/^catalog\/category\/(\d+)\.png$/, (width, id) => drawCategoryPicture(id, createCategoryBannerScene, width)],
-  [/^menu\/(\d+)-header\.png$/, (width, id) => drawCategoryPicture(id, createCategoryHeaderScene, width)],
-  [/^menu\/(\d+)\.png$/, (width, id) => drawCategoryPicture(id, createCategoryThumbnailScene, width)],
+function createBannerPicture(name: string) {
+  const banner = banners[name];
+  return banner && createBannerScene(banner);
+}
+
+/** `id` and `format` are the parts of the path that the regular expression captures. */
+type SceneCreator = (id: string, format?: string) => Scene | undefined;
+
+const sceneCreatorsByPath: [pattern: RegExp, createScene: SceneCreator][] = [
+  [/^banner\/([\w-]+)\.png$/, createBannerPicture],
+  [/^blog\/([\w-]+)\.png$/, (name) => createBannerPicture(`blog-${name}`)],
+  [/^benefit\/(\w+)\.png$/, (name) => benefitDrawings[name] && createBenefitScene(benefitDrawings[name])],
+  [/^catalog\/category\/(\d+)\.png$/, (id) => createCategoryPicture(id, createCategoryBannerScene)],
+  [/^menu\/(\d+)-header\.png$/, (id) => createCategoryPicture(id, createCategoryHeaderScene)],
+  [/^menu\/(\d+)\.png$/, (id) => createCategoryPicture(id, createCategoryThumbnailScene)],
   [
     /^brand\/(\d+)(?:-(mark|banner|tall))?\.png$/,
-    (width, id, format) => {
+    (id, format = "") => {
       const brand = brands.find((one) => one.id === Number(id));
-      const createScene = brandSceneCreators[format ?? ""] ?? createBrandTileScene;
-      return brand && renderScene(createScene(brand), width);
+      const createScene = brandSceneCreators[format] ?? createBrandTileScene;
+      return brand && createScene(brand);
     },
   ],
 ];
 
-function drawCategoryPicture(
-  id: string | undefined,
-  createScene: typeof createCategoryBannerScene,
-  width: number | undefined,
-) {
-  const category = findCategoryById(Number(id)) ?? findCampaignById(Number(id));
-  return category && renderScene(createScene(category), width);
+const productPicturePattern = /^catalog\/product\/(?:cache\/([0-9a-f]{32})\/)?.*-(\d+)-(\d+)-(\d+)\.\w+$/;
+
+function drawProductPicture(path: string, width?: number) {
+  const [, cacheFolder = "", id, colorId, view] = productPicturePattern.exec(path) ?? [];
+  const product = findProductById(Number(id));
+  const color = colors.find((one) => one.id === Number(colorId)) ?? product?.colors[0];
+  if (!product || !color) return undefined;
+  const finalWidth = width ?? widthByCacheFolder[cacheFolder] ?? defaultWidth;
+  return renderProductPicture(product.look, color.hex, Number(view), finalWidth);
 }
 
-function throwPictureNotFound(): never {
-  throw new RequestError(404, "Gambar tidak ditemukan.");
+function drawScene(path: string, width?: number) {
+  for (const [pattern, createScene] of sceneCreatorsByPath) {
+    const [, id, format] = pattern.exec(path) ?? [];
+    const scene = id && createScene(id, format);
+    if (scene) return renderScene(scene, width);
+  }
+  return undefined;
 }
 
 export function drawPicture(path: string, requestedWidth?: number): Promise<Buffer> {
   const width = requestedWidth && Math.min(maxWidth, Math.max(minWidth, Math.round(requestedWidth)));
-  for (const [pattern, render] of renderersByPath) {
-    const match = pattern.exec(path);
-    if (!match) continue;
-    const draw = () => render(width, ...match.slice(1)) ?? throwPictureNotFound();
-    return getOrDrawPicture(`${path}@${width ?? ""}`, draw);
-  }
-  return throwPictureNotFound();
+  return getOrDrawPicture(`${path}@${width ?? ""}`, async () => {
+    const picture = await (drawProductPicture(path, width) ?? drawScene(path, width));
+    if (!picture) throw new RequestError(404, "Gambar tidak ditemukan.");
+    return picture;
+  });
 }

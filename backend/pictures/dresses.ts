@@ -37,14 +37,13 @@ export function drawDress(look: Look, color: string): Drawing {
   const { bottom, halfHem, scale, offsetY } = lengths[look.length ?? ""] ?? midi;
   const neckStyle = look.neck ?? "round";
   const isLoose = look.waist === "none" || look.fit === "wide";
-  const frame: GarmentFrame = { top: 60, neck: 38, shoulder: 84, chest: 80, armpit: 150 };
+  const frame: GarmentFrame = { top: 60, neck: 38, shoulder: 84, chest: 80, armpit: 150, bottom };
   const waist = isLoose ? 84 : 66;
   const waistline = 252;
   const neckline = getNeckline(frame, neckStyle);
   const armhole: PathStep = [81, 106, 75, 126, frame.chest, frame.armpit + 6];
   const body = symmetricPath(
-    neckline.start,
-    ...neckline.steps,
+    ...neckline,
     [frame.neck + 12, 64, 68, 68, frame.shoulder, 79],
     armhole,
     [frame.chest - 2, 190, waist + 2, 222, waist, waistline],
@@ -53,7 +52,7 @@ export function drawDress(look: Look, color: string): Drawing {
   );
   const { paint, defs } = createClothPainter(color, look.pattern);
   const sleeves = createSleevePaths(frame, look.sleeve ?? "short");
-  const collar = createCollarPaths(frame, neckStyle, color, color);
+  const collar = createCollarPaths(frame, neckStyle, color);
   const lineColor = getLineColor(color);
   const belt = symmetricPath(
     [0, waistline - 7],
@@ -80,7 +79,7 @@ export function drawDress(look: Look, color: string): Drawing {
     paint(body),
     strokePath(mirroredLines([frame.shoulder, 79], armhole), lineColor),
     hasNeckSeam ? strokePath(createNeckSeamPath(neckline, 5), lineColor) : "",
-    drawFrontButtons(frame, look.front, neckStyle, bottom, color),
+    drawFrontButtons(look, frame, color),
     look.hem === "tier" ? drawTierSeamAt(0.45) + drawTierSeamAt(0.74) : "",
     waistStyles[look.waist ?? "tie"] ?? waistSeam,
     ...collar.map(([path, fill]) =>

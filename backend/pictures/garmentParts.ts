@@ -1,23 +1,30 @@
+import type { Look } from "../catalog/productKinds.ts";
 import { darken, getContrastColor, lighten } from "./colorsAndPatterns.ts";
 import {
+  type Curve,
   circlePath,
   fillPath,
   mirroredLines,
   mirroredPaths,
   type PathStep,
+  type Point,
   type Strip,
   strokePath,
   symmetricPath,
 } from "./paths.ts";
 
-/** `top` and `armpit` are y coordinates. The others are distances from the vertical axis. */
+/** `top`, `armpit` and `bottom` are y coordinates. The others are distances from the vertical axis. */
 export type GarmentFrame = {
   top: number;
   neck: number;
   shoulder: number;
   chest: number;
   armpit: number;
+  bottom: number;
 };
+
+/** The lowest point of the neckline, and the curve from there to the right shoulder. */
+export type Neckline = [lowest: Point, curve: Curve];
 
 /** How far the neckline lies below the shoulders. */
 const neckDepths: Record<string, number> = {
@@ -31,22 +38,19 @@ const neckDepths: Record<string, number> = {
   back: 8,
 };
 
-export function getNeckline(
-  { top, neck }: GarmentFrame,
-  neckStyle: string,
-): { start: [number, number]; steps: PathStep[] } {
+export function getNeckline({ top, neck }: GarmentFrame, neckStyle: string): Neckline {
   const depth = neckDepths[neckStyle] ?? 24;
   const lowest = top + depth;
   const isPointed = neckStyle === "v" || neckStyle === "collar";
-  const curve: PathStep = isPointed
+  const curve: Curve = isPointed
     ? [neck * 0.5, lowest - depth * 0.45, neck * 0.9, top + 12, neck, top]
     : [neck * 0.62, lowest, neck * 0.94, top + 16, neck, top];
-  return { start: [0, lowest], steps: [curve] };
+  return [[0, lowest], curve];
 }
 
 export function createSleevePaths({ top, shoulder, chest, armpit }: GarmentFrame, kind: string) {
-  const start: [number, number] = [shoulder - 6, top + 16];
-  const inner: [number, number] = [chest - 4, armpit];
+  const start: Point = [shoulder - 6, top + 16];
+  const inner: Point = [chest - 4, armpit];
   const shapes: Record<string, PathStep[]> = {
     none: [],
     short: [
@@ -78,7 +82,7 @@ export function createSleevePaths({ top, shoulder, chest, armpit }: GarmentFrame
 }
 
 /** The two ends of the seam on the right sleeve. x is measured from the shoulder, and y from the armpit. */
-const cuffSeams: Record<string, { outer: [x: number, y: number]; inner: [x: number, y: number] }> = {
+const cuffSeams: Record<string, { outer: Point; inner: Point }> = {
   short: { outer: [50, 44], inner: [9, 60] },
   threeQuarter: { outer: [52, 110], inner: [19, 121] },
   long: { outer: [52, 186], inner: [21, 195] },
@@ -96,7 +100,6 @@ export function createCollarPaths(
   { top, neck }: GarmentFrame,
   neckStyle: string,
   color: string,
-  collarColor: string,
 ): [path: string, fill: string][] {
   const standingCollar = symmetricPath(
     [0, top + 22],
@@ -132,36 +135,30 @@ export function createCollarPaths(
   const shapes: Record<string, [string, string][]> = {
     mandarin: withFill([standingCollar]),
     turtle: withFill([turtleneck]),
-    collar: withFill(collarHalves, collarColor),
-    polo: withFill(collarHalves, collarColor),
+    collar: withFill(collarHalves),
+    polo: withFill(collarHalves),
     bow: withFill([...bowTails, ...bowLoops, circlePath(200, top + 26, 6)], lighten(color, 0.08)),
   };
   return shapes[neckStyle] ?? [];
 }
 
-export function drawFrontButtons(
-  { top }: GarmentFrame,
-  front: string | undefined,
-  neckStyle: string,
-  bottom: number,
-  color: string,
-) {
+export function drawFrontButtons({ front, neck = "round" }: Look, { top, bottom }: GarmentFrame, color: string) {
   const lineColor = darken(color, 0.5);
-  const start = top + (neckDepths[neckStyle] ?? 24) + 2;
+  const start = top + (neckDepths[neck] ?? 24) + 2;
   const drawButtonRow = (end: number, distance: number) => {
-    const count = Math.max(0, Math.floor((end - start) / distance));
-    const buttons = Array.from(
-      { length: count },
-      (_, index) =>
-        `<circle cx="200" cy="${start + 14 + index * distance}" r="2.7" fill="${getContrastColor(color, 0.5)}" stroke="${lineColor}" stroke-opacity=".4" stroke-width=".6"/>`,
-    );
+    const buttons: string[] = [];
+    for (let y = start; y + distance <= end; y += distance) {
+      buttons.push(
+        `<circle cx="200" cy="${y + 14}" r="2.7" fill="${getContrastColor(color, 0.5)}" stroke="${lineColor}" stroke-opacity=".4" stroke-width=".6"/>`,
+      );
+    }
     return buttons.join("");
   };
   if (front === "buttons") {
     const seams = `M192 ${start - 4}V${bottom}M208 ${start - 4}V${bottom}`;
     return strokePath(seams, lineColor, 1, 0.32) + drawButtonRow(bottom, 42);
   }
-  if (neckStyle === "polo") {
+  if (neck === "polo") {
     const seam = `M193 ${start}V${start + 62}H207V${start}`;
     return strokePath(seam, lineColor, 1, 0.45) + drawButtonRow(start + 64, 22);
   }
@@ -203,13 +200,11 @@ export const createArmFolds = ({ shoulder, armpit }: GarmentFrame) =>
     [200 + side * (shoulder + 16), armpit + 78, 200 + side * (shoulder + 40), armpit + 92, 4],
   ]);
 
-export function createNeckSeamPath({ start, steps }: ReturnType<typeof getNeckline>, distance: number) {
-  const seam = steps.map((step) => {
-    const moved = step.map((value, index) => {
-      const isY = index % 2 === 1;
-      return isY ? value + distance : value + distance * 0.6;
-    });
-    return moved as PathStep;
-  });
-  return mirroredLines([start[0], start[1] + distance], ...seam);
+/** A line along the neckline, some distance below it. */
+export function createNeckSeamPath([[x, y], [x1, y1, x2, y2, endX, endY]]: Neckline, distance: number) {
+  const side = distance * 0.6;
+  return mirroredLines(
+    [x, y + distance],
+    [x1 + side, y1 + distance, x2 + side, y2 + distance, endX + side, endY + distance],
+  );
 }

@@ -198,13 +198,13 @@ export function drawPlates(look: Look, color: string): Drawing {
   };
 }
 
-export function drawPan(look: Look, color: string): Drawing {
+export function drawPan(_look: Look, color: string): Drawing {
   const pan = circlePath(172, 284, 122);
   const handle = "M252 190L330 84C340 74 356 86 350 98L276 214Z";
   const inside = fillPath(circlePath(172, 284, 104), darken(mixColors(color, "#3a3a3d", 0.5), 0.3));
   const handleHole = `<circle cx="338" cy="96" r="5" fill="#f0ece6"/>`;
   const reflection = strokePath("M110 250C124 214 156 200 190 206", "#ffffff", 4, 0.25);
-  const art = fillPath(handle, "#b0835a") + fillPath(pan, color) + inside + handleHole + (look.trim ? "" : reflection);
+  const art = fillPath(handle, "#b0835a") + fillPath(pan, color) + inside + handleHole + reflection;
   return {
     art,
     color,

@@ -8,6 +8,7 @@ import {
   drawNeckInside,
   type GarmentFrame,
   getNeckline,
+  type Neckline,
 } from "./garmentParts.ts";
 import { createStripPaths, fillPath, mirroredLines, mirroredPaths, strokePath, symmetricPath } from "./paths.ts";
 import type { Drawing } from "./rendering.ts";
@@ -132,30 +133,30 @@ const neckByStyle: Record<string, string> = {
 export function drawJacket(look: Look, color: string): Drawing {
   const style = look.style ?? "blazer";
   const extraWidth = look.fit === "wide" ? 8 : 0;
-  const frame: GarmentFrame = { top: 92, neck: 36, shoulder: 96 + extraWidth / 2, chest: 92 + extraWidth, armpit: 194 };
   const isShort = ["bomber", "hoodie", "denim"].includes(style);
   const bottom = { crop: 356, long: 462 }[look.length ?? ""] ?? (isShort ? 392 : 432);
+  const [shoulder, chest] = [96 + extraWidth / 2, 92 + extraWidth];
+  const frame: GarmentFrame = { top: 92, neck: 36, shoulder, chest, armpit: 194, bottom };
   const isHoodie = style === "hoodie";
   const neckStyle = neckByStyle[style] ?? "round";
   const isOpen = style === "blazer" || style === "cardigan";
   const neckBottom = style === "blazer" ? 252 : 190;
-  const openNeckline: ReturnType<typeof getNeckline> = {
-    start: [0, neckBottom],
-    steps: [[12, neckBottom - 60, 32, 130, frame.neck, 92]],
-  };
+  const openNeckline: Neckline = [
+    [0, neckBottom],
+    [12, neckBottom - 60, 32, 130, frame.neck, 92],
+  ];
   const neckline = isOpen ? openNeckline : getNeckline(frame, neckStyle);
   const body = symmetricPath(
-    neckline.start,
-    ...neckline.steps,
-    [frame.neck + 12, 95, frame.shoulder * 0.8, 99, frame.shoulder, 110],
-    [frame.shoulder - 2, 138, frame.chest - 4, 170, frame.chest, 200],
-    [frame.chest - 7, 270, frame.chest - 4, bottom - 70, frame.chest + 6, bottom],
-    [frame.chest * 0.7, bottom + 7, frame.chest * 0.3, bottom + 9, 0, bottom + 9],
+    ...neckline,
+    [frame.neck + 12, 95, shoulder * 0.8, 99, shoulder, 110],
+    [shoulder - 2, 138, chest - 4, 170, chest, 200],
+    [chest - 7, 270, chest - 4, bottom - 70, chest + 6, bottom],
+    [chest * 0.7, bottom + 7, chest * 0.3, bottom + 9, 0, bottom + 9],
   );
   const { paint, defs } = createClothPainter(color, style === "denim" ? "denim" : look.pattern);
   const parts = jacketStyles[style]?.(look, color, bottom) ?? drawBlazer(look, color, bottom);
   const sleeves = createSleevePaths(frame, "long");
-  const collar = isOpen || isHoodie ? [] : createCollarPaths(frame, neckStyle, color, color);
+  const collar = isOpen || isHoodie ? [] : createCollarPaths(frame, neckStyle, color);
   const neckParts = [...collar, ...parts.neckParts];
   const hood = "M150 100C146 40 176 22 200 22S254 40 250 100C236 126 164 126 150 100Z";
   const hoodInside = "M166 98C164 60 180 44 200 44S236 60 234 98C224 112 176 112 166 98Z";
@@ -167,10 +168,7 @@ export function drawJacket(look: Look, color: string): Drawing {
     isOpen ? lining + drawNeckInside(frame, mixColors(color, "#1c1410", 0.15)) : drawNeckInside(frame, color),
     ...sleeves.map((path) => paint(path)),
     paint(body),
-    strokePath(
-      mirroredLines([frame.shoulder, 110], [frame.shoulder - 2, 138, frame.chest - 4, 170, frame.chest, 200]),
-      lineColor,
-    ),
+    strokePath(mirroredLines([shoulder, 110], [shoulder - 2, 138, chest - 4, 170, chest, 200]), lineColor),
     strokePath(createCuffSeamPath(frame, "long"), lineColor),
     ...neckParts.map(
       ([path, fill]) => (look.pattern ? paint(path) : fillPath(path, fill)) + fillPath(path, "none", outlineStyle),

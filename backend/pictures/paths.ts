@@ -1,7 +1,10 @@
 // SVG paths for drawings of 400 by 500 units. Symmetric shapes have their vertical axis at x = 200.
 
-/** The end point of a straight line, or the two control points and the end point of a curve. */
-export type PathStep = [x: number, y: number] | [x1: number, y1: number, x2: number, y2: number, x: number, y: number];
+export type Point = [x: number, y: number];
+/** Two control points and the end point. */
+export type Curve = [x1: number, y1: number, x2: number, y2: number, x: number, y: number];
+/** The end point of a straight line, or a curve. */
+export type PathStep = Point | Curve;
 
 const axis = 200;
 const roundToTenth = (value: number) => Math.round(value * 10) / 10;
@@ -11,7 +14,7 @@ type MoveX = (distance: number) => number;
 const toRightOfAxis: MoveX = (distance) => axis + distance;
 const toLeftOfAxis: MoveX = (distance) => axis - distance;
 
-const getStepEndPoint = (step: PathStep): [number, number] => (step.length === 2 ? step : [step[4], step[5]]);
+const getStepEndPoint = (step: PathStep): Point => (step.length === 2 ? step : [step[4], step[5]]);
 
 function toPathData(steps: PathStep[], moveX: MoveX) {
   const commands = steps.map((step) => {
@@ -22,7 +25,7 @@ function toPathData(steps: PathStep[], moveX: MoveX) {
   return commands.join("");
 }
 
-function reversePathSteps(start: [number, number], steps: PathStep[]): PathStep[] {
+function reversePathSteps(start: Point, steps: PathStep[]): PathStep[] {
   const startPoints = [start, ...steps.map(getStepEndPoint)];
   const reversed = steps.map((step, index): PathStep => {
     const [endX, endY] = startPoints[index] ?? start;
@@ -34,21 +37,21 @@ function reversePathSteps(start: [number, number], steps: PathStep[]): PathStep[
 }
 
 /** The steps draw the right half, from the top of the shape to its bottom. x is the distance from the vertical axis. */
-export function symmetricPath(start: [number, number], ...steps: PathStep[]) {
+export function symmetricPath(start: Point, ...steps: PathStep[]) {
   const rightHalf = toPathData(steps, toRightOfAxis);
   const leftHalf = toPathData(reversePathSteps(start, steps), toLeftOfAxis);
   return `M${formatPoint(axis + start[0], start[1])}${rightHalf}${leftHalf}Z`;
 }
 
 /** Returns a closed shape and its mirror image. x is the distance from the axis. */
-export function mirroredPaths(start: [number, number], ...steps: PathStep[]) {
+export function mirroredPaths(start: Point, ...steps: PathStep[]) {
   return [toRightOfAxis, toLeftOfAxis].map(
     (moveX) => `M${formatPoint(moveX(start[0]), start[1])}${toPathData(steps, moveX)}Z`,
   );
 }
 
 /** Like `mirroredPaths`, but with open lines, for folds and seams. */
-export function mirroredLines(start: [number, number], ...steps: PathStep[]) {
+export function mirroredLines(start: Point, ...steps: PathStep[]) {
   const withoutClosing = (path: string) => path.replace(/Z$/, "");
   return mirroredPaths(start, ...steps)
     .map(withoutClosing)

@@ -13,11 +13,7 @@ import {
 const svgStart = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 500">`;
 const backgroundRect = `<rect width="400" height="500" fill="url(#backdrop)"/>`;
 
-const daylightColors = ["#f7f4f0", "#e8e2da"] as const;
-
 const closeUpScale = 1.95;
-
-type ProductView = [topColor: string, bottomColor: string, art: string];
 
 /** Leaves out the parts that only the front of a garment has, such as pockets. */
 function toBackViewLook(look: Look): Look {
@@ -32,28 +28,23 @@ function drawProduct(look: Look, color: string): Drawing {
 }
 
 async function createProductPictureSvg(look: Look, color: string, view: number) {
-  const drawing = drawProduct(view === pictureViews.back && hasBackView(look) ? toBackViewLook(look) : look, color);
-  const product = await renderDrawingWithLighting(drawing);
+  const { back, closeUp, onColor } = pictureViews;
+  const drawing = drawProduct(view === back && hasBackView(look) ? toBackViewLook(look) : look, color);
   const paleColor = mixColors("#ffffff", color, 0.16);
   const detailY = hasBackView(look) ? 195 : 250;
   // Products with a `ground` stand upright. If they were tilted, they would seem to fall over.
   const rotation = drawing.ground ? 0 : -7;
-  const front: ProductView = [...daylightColors, product];
-  const otherViews: Record<number, ProductView> = {
-    [pictureViews.back]: [...daylightColors, `<g transform="translate(400 0) scale(-1 1)">${product}</g>`],
-    [pictureViews.closeUp]: [
-      ...daylightColors,
-      `<g transform="translate(${200 - 200 * closeUpScale} ${250 - detailY * closeUpScale}) scale(${closeUpScale})">${product}</g>`,
-    ],
-    [pictureViews.onColor]: [
-      lighten(paleColor, 0.3),
-      paleColor,
-      `<g transform="rotate(${rotation} 200 250) translate(28 35) scale(.86)">${product}</g>`,
-    ],
+  const transforms: Record<number, string> = {
+    [back]: "translate(400 0) scale(-1 1)",
+    [closeUp]: `translate(${200 - 200 * closeUpScale} ${250 - detailY * closeUpScale}) scale(${closeUpScale})`,
+    [onColor]: `rotate(${rotation} 200 250) translate(28 35) scale(.86)`,
   };
-  const [topColor, bottomColor, art] = otherViews[view] ?? front;
-  const defs = createBackdropGradient(topColor, bottomColor) + (drawing.defs ?? "");
-  return `${svgStart}<defs>${defs}</defs>${backgroundRect}${art}</svg>`;
+  const backdrop =
+    view === onColor
+      ? createBackdropGradient(lighten(paleColor, 0.3), paleColor)
+      : createBackdropGradient("#f7f4f0", "#e8e2da");
+  const product = `<g transform="${transforms[view] ?? ""}">${await renderDrawingWithLighting(drawing)}</g>`;
+  return `${svgStart}<defs>${backdrop}${drawing.defs ?? ""}</defs>${backgroundRect}${product}</svg>`;
 }
 
 export const renderProductPicture = async (look: Look, color: string, view: number, width: number) =>

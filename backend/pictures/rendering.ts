@@ -26,9 +26,11 @@ export type Drawing = {
 const shadowColor = "#3a2a1c";
 const shadeColor = "#1c1410";
 
-function drawShadow(ground: Drawing["ground"], shapes: string) {
+const drawPaths = (paths: string[] = []) => paths.map((path) => `<path d="${path}"/>`).join("");
+
+function drawShadow({ ground, outline, trims }: Drawing) {
   if (!ground)
-    return `<g transform="translate(6 13)" fill="${shadowColor}" opacity=".34" filter="url(#wide)">${shapes}</g>`;
+    return `<g transform="translate(6 13)" fill="${shadowColor}" opacity=".34" filter="url(#wide)">${drawPaths(outline)}${drawPaths(trims)}</g>`;
   const { y, width } = ground;
   const darkPart = `<ellipse cx="204" cy="${y}" rx="${width / 2}" ry="11" fill="${shadowColor}" opacity=".5" filter="url(#soft)"/>`;
   const softPart = `<ellipse cx="214" cy="${y + 3}" rx="${width * 0.66}" ry="17" fill="${shadowColor}" opacity=".2" filter="url(#wide)"/>`;
@@ -36,9 +38,9 @@ function drawShadow(ground: Drawing["ground"], shapes: string) {
 }
 
 /** Pale products have weaker shades and stronger highlights. */
-function drawShading({ dark = "", light = "", color }: Drawing, outlines: string, trims: string) {
+function drawShading({ dark = "", light = "", color, outline, trims }: Drawing) {
   const brightness = getBrightness(color);
-  const edges = `<g stroke="${shadeColor}" stroke-opacity="${0.5 - 0.28 * brightness}" stroke-width="13" fill="none">${outlines}<g stroke-width="5">${trims}</g></g>`;
+  const edges = `<g stroke="${shadeColor}" stroke-opacity="${0.5 - 0.28 * brightness}" stroke-width="13" fill="none">${drawPaths(outline)}<g stroke-width="5">${drawPaths(trims)}</g></g>`;
   const shades = `<path d="${dark}" fill="${shadeColor}" opacity="${0.5 - 0.22 * brightness}"/>`;
   const highlights = `<path d="${light}" fill="#fff" opacity="${0.22 + 0.34 * brightness}"/>`;
   return edges + shades + highlights;
@@ -46,10 +48,7 @@ function drawShading({ dark = "", light = "", color }: Drawing, outlines: string
 
 /** Blurring is slow. So light and shadow are rendered at a quarter of the size, and enlarged over the sharp shapes. */
 async function renderLighting(drawing: Drawing) {
-  const toPathElements = (paths: string[]) => paths.map((path) => `<path d="${path}"/>`).join("");
-  const outlines = toPathElements(drawing.outline);
-  const trims = toPathElements(drawing.trims ?? []);
-  const shapes = outlines + trims;
+  const shapes = drawPaths(drawing.outline) + drawPaths(drawing.trims);
   const transform = getDrawingTransform(drawing);
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 500">
 <defs>
@@ -58,8 +57,8 @@ async function renderLighting(drawing: Drawing) {
   <clipPath id="inside" transform="${transform}">${shapes}</clipPath>
   <mask id="outside"><path d="M0 0H400V500H0Z" fill="#fff"/><g transform="${transform}">${shapes}</g></mask>
 </defs>
-<g mask="url(#outside)"><g transform="${transform}">${drawShadow(drawing.ground, shapes)}</g></g>
-<g clip-path="url(#inside)"><g filter="url(#soft)"><g transform="${transform}">${drawShading(drawing, outlines, trims)}</g></g></g>
+<g mask="url(#outside)"><g transform="${transform}">${drawShadow(drawing)}</g></g>
+<g clip-path="url(#inside)"><g filter="url(#soft)"><g transform="${transform}">${drawShading(drawing)}</g></g></g>
 </svg>`;
   return `<image href="${toDataUrl(await toPng(svg, 100))}" width="400" height="500"/>`;
 }

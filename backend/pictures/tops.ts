@@ -23,14 +23,19 @@ export function drawTopGarment(look: Look, color: string): Drawing {
   const waistDepth = look.body || wideFit ? 2 : 9;
   const neckStyle = look.neck ?? "round";
   const sleeve = look.sleeve ?? "short";
-  const frame: GarmentFrame = { top: 96, neck: 38, shoulder: 92 + menSize, chest: 88 + wideFit + menSize, armpit: 192 };
-  const { chest, shoulder, armpit, top } = frame;
-  const bottom = { crop: 356, long: 456 }[look.length ?? ""] ?? 424;
+  const frame: GarmentFrame = {
+    top: 96,
+    neck: 38,
+    shoulder: 92 + menSize,
+    chest: 88 + wideFit + menSize,
+    armpit: 192,
+    bottom: { crop: 356, long: 456 }[look.length ?? ""] ?? 424,
+  };
+  const { chest, shoulder, armpit, top, bottom } = frame;
   const neckline = getNeckline(frame, neckStyle);
   const armhole: PathStep = [shoulder - 3, top + 46, chest - 5, armpit - 24, chest, armpit + 6];
   const body = symmetricPath(
-    neckline.start,
-    ...neckline.steps,
+    ...neckline,
     [frame.neck + 12, top + 4, shoulder * 0.8, top + 9, shoulder, top + 20],
     armhole,
     [chest - waistDepth, armpit + 80, chest - waistDepth + 3, bottom - 70, chest + 5 + wideFit / 2, bottom],
@@ -48,7 +53,7 @@ export function drawTopGarment(look: Look, color: string): Drawing {
   const pocket = `<path d="M222 206h40v40l-20 8-20-8z" fill="${mixColors(color, "#000000", 0.05)}" stroke="${lineColor}" stroke-opacity=".4"/>`;
   // Most prints are yellow, which can't be seen on mustard.
   const printColor = color === mustard ? "#fff6e0" : "#e6b450";
-  const collar = createCollarPaths(frame, neckStyle, color, collarColor);
+  const collar = createCollarPaths(frame, neckStyle, collarColor);
   const art = [
     neckStyle === "turtle" ? "" : drawNeckInside(frame, color),
     ...sleeves.map((path) => paint(path)),
@@ -59,7 +64,7 @@ export function drawTopGarment(look: Look, color: string): Drawing {
     hasNeckSeam ? neckSeam : "",
     look.pocket ? pocket : "",
     prints[look.print ?? ""]?.(printColor) ?? "",
-    drawFrontButtons(frame, look.front, neckStyle, bottom, color),
+    drawFrontButtons(look, frame, color),
     ...collar.map(([path, fill]) =>
       fillPath(path, fill, `stroke="${lineColor}" stroke-opacity=".5" stroke-width="1.1" stroke-linejoin="round"`),
     ),
