@@ -23,7 +23,8 @@ export const waitForPendingChanges = (dispatch: Dispatch<Action>) =>
 
 /** Starts the epics of each dispatched request. If a screen has sent the request, `dispatch` returns its outcome. */
 export function createEpicMiddleware(epics: readonly Epic[]): Middleware {
-  const epicsByType = groupEpicsByActionType(epics);
+  const findEpics = (actionType: string) =>
+    epics.filter(({ request }) => actionType === request.type || actionType === request.options.list?.loadMoreType);
   return (store) => {
     const scheduler = new RequestScheduler(store);
     return (updateState) => (received) => {
@@ -32,28 +33,15 @@ export function createEpicMiddleware(epics: readonly Epic[]): Middleware {
       if (action.type === SCREEN_REQUEST) {
         const { request, ...options } = received as ScreenRequest;
         if (!options.isReadOnly) updateState(request);
-        // Each request that screens send has exactly one epic.
-        const [epic] = epicsByType.get(request.type) ?? [];
+        const [epic] = findEpics(request.type);
         if (!epic) throw new Error(`No epic handles ${request.type}.`);
         return scheduler.run(request, epic, options);
       }
       // Cancel the member's requests first. Later, this would also cancel requests that the sign-out has triggered.
       if (action.type === SIGNED_OUT) scheduler.cancelMemberRequests();
       const result = updateState(action);
-      for (const epic of epicsByType.get(action.type) ?? []) void scheduler.run(action, epic);
+      for (const epic of findEpics(action.type)) void scheduler.run(action, epic);
       return result;
     };
   };
-}
-
-function groupEpicsByActionType(epics: readonly Epic[]): Map<string, Epic[]> {
-  const epicsByType = new Map<string, Epic[]>();
-  for (const epic of epics) {
-    const { type, options } = epic.request;
-    const actionTypes = options.list ? [type, options.list.loadMoreType] : [type];
-    for (const actionType of actionTypes) {
-      epicsByType.set(actionType, [...(epicsByType.get(actionType) ?? []), epic]);
-    }
-  }
-  return epicsByType;
 }
