@@ -42,15 +42,14 @@ const toOptionRecords = (options: Option[]) => options.map(({ id, label }) => ({
 const noBrand = { label: " ", value: "" };
 const compareLabels = (one: Option, other: Option) => one.label.localeCompare(other.label, "id");
 
-/** Adds made-up brands if a test needs more than the catalogue has. */
+/** If a test needs more brands than the catalogue has, adds copies such as "Cempaka & Co 2". */
 function createBrandOptions(count: number): Option[] {
-  const missingCount = Math.max(0, count - brands.length);
-  const madeUpBrands = Array.from({ length: missingCount }, (_none, index) => {
-    const { label } = brands[index % brands.length] as Option;
-    const copyNumber = Math.floor(index / brands.length) + 2;
-    return { id: 2001 + index, label: `${label} ${copyNumber}` };
-  });
-  return [...brands, ...madeUpBrands].sort(compareLabels);
+  const options: Option[] = [...brands];
+  for (let copyNumber = 2; options.length < count; copyNumber++) {
+    const firstId = 2001 + options.length - brands.length;
+    options.push(...brands.map(({ label }, index) => ({ id: firstId + index, label: `${label} ${copyNumber}` })));
+  }
+  return options.slice(0, Math.max(count, brands.length)).sort(compareLabels);
 }
 
 function toCategoryTree({ id, name, level, children }: Category): object {
@@ -65,15 +64,15 @@ function hasCategoryBanner(id: number) {
 }
 
 function getCategoryRecord(id: number) {
-  const category = id === rootCategoryId ? rootCategory : (findCategoryById(id) ?? findCampaignById(id));
-  if (!category) throw new RequestError(404, "Kategori tidak ditemukan.");
-  const level = findCategoryById(id)?.level ?? 1;
+  const category = findCategoryById(id);
+  const name = id === rootCategoryId ? rootCategory.name : (category ?? findCampaignById(id))?.name;
+  if (!name) throw new RequestError(404, "Kategori tidak ditemukan.");
   const banner = { attribute_code: "image", value: `/media/catalog/category/${id}.png` };
   return {
     id,
-    name: category.name,
-    // Departments have level 2 in this record, but level 1 in the menus.
-    level: level + 1,
+    name,
+    // Departments have level 2 in this record, but level 1 in the menus. Campaigns have the same level.
+    level: (category?.level ?? 1) + 1,
     custom_attributes: hasCategoryBanner(id) ? [banner] : [],
     extension_attributes: { convert_description: { children: [] } },
   };
@@ -96,12 +95,10 @@ function findRequestedProducts({ query }: HandlerRequest) {
 
 function findRelatedProducts(product: Product) {
   const [_groupId, subcategoryId = rootCategoryId] = product.subcategoryIds;
-  const others = products.filter((other) => other.id !== product.id);
+  const others = products.filter((other) => other !== product);
   const sameCategory = others.filter(({ categoryIds }) => categoryIds.includes(subcategoryId)).slice(0, 10);
-  const sameBrand = others
-    .filter((other) => other.brand === product.brand && !sameCategory.includes(other))
-    .slice(0, 10);
-  return { sameCategory, sameBrand };
+  const sameBrand = others.filter((other) => other.brand === product.brand && !sameCategory.includes(other));
+  return { sameCategory, sameBrand: sameBrand.slice(0, 10) };
 }
 
 const getProductIds = (found: Product[]) => found.map(({ id }) => String(id));

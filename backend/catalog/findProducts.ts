@@ -47,11 +47,12 @@ const searchIndex = products.map((product) => {
   };
 });
 
-type SearchEntry = (typeof searchIndex)[number];
-
 const vocabulary = [...new Set(searchIndex.flatMap(({ allWords }) => [...allWords]))];
 
-/** The Levenshtein distance, but two swapped neighbouring letters count as one typo. */
+/**
+ * The Levenshtein distance, but two swapped neighbouring letters count as one typo. `distances[row][column]` compares
+ * the first `row` letters of `typed` with the first `column` letters of `word`.
+ */
 function calculateEditDistance(typed: string, word: string): number {
   const distances = [Array.from({ length: word.length + 1 }, (_none, index) => index)];
   const getDistance = (row: number, column: number) => distances[row]?.[column] ?? 0;
@@ -60,13 +61,13 @@ function calculateEditDistance(typed: string, word: string): number {
     distances.push(currentRow);
     for (let column = 1; column <= word.length; column++) {
       const isSameLetter = typed[row - 1] === word[column - 1];
-      const isSwap =
-        row > 1 && column > 1 && typed[row - 1] === word[column - 2] && typed[row - 2] === word[column - 1];
-      const withExtraLetter = getDistance(row - 1, column) + 1;
-      const withMissingLetter = getDistance(row, column - 1) + 1;
-      const withWrongLetter = getDistance(row - 1, column - 1) + (isSameLetter ? 0 : 1);
-      const withSwap = isSwap ? getDistance(row - 2, column - 2) + 1 : Number.POSITIVE_INFINITY;
-      currentRow[column] = Math.min(withExtraLetter, withMissingLetter, withWrongLetter, withSwap);
+      const isSwap = typed[row - 1] === word[column - 2] && typed[row - 2] === word[column - 1];
+      currentRow[column] = Math.min(
+        getDistance(row - 1, column) + 1,
+        getDistance(row, column - 1) + 1,
+        getDistance(row - 1, column - 1) + (isSameLetter ? 0 : 1),
+        isSwap ? getDistance(row - 2, column - 2) + 1 : Number.POSITIVE_INFINITY,
+      );
     }
   }
   return getDistance(typed.length, word.length);
@@ -108,43 +109,35 @@ export function correctKeyword(keyword: string): string {
     .join(" ");
 }
 
-/**
- * Each matching word counts 1. The extra points for `mainWords` add up to less than 1, so they only decide between
- * products with the same number of matching words.
- */
-function calculateSearchScore({ allWords, mainWords }: SearchEntry, matchingWords: string[][]): number {
-  const scores = matchingWords.map((words, index) => {
-    if (!words.some((word) => allWords.has(word))) return 0;
-    const extraPoints = words.some((word) => mainWords.has(word)) ? 0.5 ** (index + 1) : 0;
-    return 1 + extraPoints;
-  });
-  return scores.reduce((sum, score) => sum + score, 0);
-}
-
 /** Returns the products that match the most words of the keyword. The first words of the keyword count most. */
 export function findProducts(keyword: string): Product[] {
   const matchingWords = splitIntoWords(keyword).map(findMatchingWords);
-  const results = searchIndex.map((entry) => ({
-    product: entry.product,
-    score: calculateSearchScore(entry, matchingWords),
-  }));
-  const maxWordCount = Math.floor(Math.max(...results.map(({ score }) => score)));
+  const results = searchIndex.map(({ product, allWords, mainWords }) => {
+    const findMatches = (words: Set<string>) => matchingWords.map((options) => options.some((word) => words.has(word)));
+    return {
+      product,
+      matchCount: findMatches(allWords).filter(Boolean).length,
+      // Decides between products with the same `matchCount`. With three words, the first one counts 4, the second 2.
+      mainScore: findMatches(mainWords).reduce((score, isMatch) => score * 2 + (isMatch ? 1 : 0), 0),
+    };
+  });
+  const maxMatchCount = Math.max(...results.map(({ matchCount }) => matchCount));
   // The second condition lets a keyword without words, such as "&", find all products.
-  if (maxWordCount === 0 && matchingWords.length > 0) return [];
+  if (maxMatchCount === 0 && matchingWords.length > 0) return [];
   return results
-    .filter(({ score }) => Math.floor(score) === maxWordCount)
-    .sort((one, other) => other.score - one.score || other.product.sold - one.product.sold)
+    .filter(({ matchCount }) => matchCount === maxMatchCount)
+    .sort((one, other) => other.mainScore - one.mainScore || other.product.sold - one.product.sold)
     .map(({ product }) => product);
 }
 
 /** Lists show a product in its first colour, so colours from the keyword or the filter must come first. */
-export function putMatchingColorsFirst(keyword: string, chosenColorIds = ""): (product: Product) => Product {
+export function putMatchingColorsFirst(found: Product[], keyword: string, chosenColorIds = ""): Product[] {
   const searchedWords = new Set(splitIntoWords(keyword).flatMap(findMatchingWords));
   const chosenIds = chosenColorIds.split(",");
   const isMatching = ({ id, label }: Color) =>
     chosenIds.includes(String(id)) || [...collectSearchWords([label])].some((word) => searchedWords.has(word));
-  return (product) => {
-    const matchingColors = product.colors.filter(isMatching);
-    return { ...product, colors: [...new Set([...matchingColors, ...product.colors])] };
-  };
+  return found.map((product) => ({
+    ...product,
+    colors: [...new Set([...product.colors.filter(isMatching), ...product.colors])],
+  }));
 }

@@ -64,40 +64,13 @@ function applyFilters(candidates: Product[], query: Query): Product[] {
   return candidates.filter((product) => filters.every(([field, values]) => matchesFilter(product, field, values)));
 }
 
-type FilterOption = { value: string; title: string; count: number; child: Omit<FilterOption, "child">[] };
-
-function createFilterGroup(
-  field: string,
-  title: string,
-  candidates: Product[],
-  options: { value: string; title: string }[],
-  query: Query = {},
-) {
-  const values = options.map((option): FilterOption => {
-    const count = candidates.filter((product) => filterPredicates[field]?.(product, option.value, query)).length;
-    return { ...option, title: escapeHtml(option.title), count, child: [] };
-  });
-  return { field, title, values: values.filter(({ count }) => count > 0) };
-}
+type FilterOption = { value: string; title: string };
 
 const toFilterOptions = (options: Option[]) => options.map(({ id, label }) => ({ value: String(id), title: label }));
 const toCategoryOptions = (categories: Category[]) =>
   categories.map(({ id, name }) => ({ value: String(id), title: name }));
 
 const getChildrenOrSelf = (category: Category) => (category.children.length > 0 ? category.children : [category]);
-
-function createCategoryFilterGroup(candidates: Product[], categoryId: number) {
-  const category = findCategoryById(categoryId);
-  const subcategories = category ? getChildrenOrSelf(category) : departments;
-  const group = createFilterGroup("cat", "Kategori", candidates, toCategoryOptions(subcategories));
-  for (const option of group.values) {
-    const subcategory = findCategoryById(Number(option.value));
-    if (!subcategory) continue;
-    const childGroup = createFilterGroup("cat", "", candidates, toCategoryOptions(getChildrenOrSelf(subcategory)));
-    option.child = childGroup.values.map(({ child: _child, ...childOption }) => childOption);
-  }
-  return group;
-}
 
 const priceLimits = [100_000, 250_000, 500_000, 1_000_000];
 
@@ -110,24 +83,45 @@ const priceOptions = [0, ...priceLimits].map((from, index) => {
 const discountOptions = [10, 20, 30, 50].map((from) => ({ value: `${from}-`, title: `${from}% ke atas` }));
 
 function createFilterGroups(query: Query, candidates: Product[], origin: string) {
-  // A filter group ignores its own filter, so that the shopper can choose further values in it.
-  const applyOtherFilters = (field: string) => applyFilters(candidates, { ...query, [field]: "" });
-  const createGroup = (field: string, title: string, options: { value: string; title: string }[]) =>
-    createFilterGroup(field, title, applyOtherFilters(field), options, query);
+  /** Counts the products that the shopper would see after choosing an option. Leaves out options without products. */
+  const countProducts = (field: string, options: FilterOption[], products = candidates) => {
+    // Ignore the group's own filter, so that the shopper can choose further options in the group.
+    const available = applyFilters(products, { ...query, [field]: "" });
+    return options
+      .map(({ value, title }) => {
+        const count = available.filter((product) => filterPredicates[field]?.(product, value, query)).length;
+        return { value, title: escapeHtml(title), count };
+      })
+      .filter(({ count }) => count > 0);
+  };
+  const createGroup = (field: string, title: string, options: FilterOption[]) => ({
+    field,
+    title,
+    values: countProducts(field, options).map((option) => ({ ...option, child: [] })),
+  });
 
   const categoryId = toNumber(query.categoryId ?? query.cat);
-  const isInCategory = ({ categoryIds }: Product) => !categoryId || categoryIds.includes(categoryId);
+  const category = findCategoryById(categoryId);
+  const categoryProducts = candidates.filter(({ categoryIds }) => !categoryId || categoryIds.includes(categoryId));
+  const countCategories = (categories: Category[]) =>
+    countProducts("cat", toCategoryOptions(categories), categoryProducts);
+  const categoryOptions = (category ? getChildrenOrSelf(category) : departments).flatMap((subcategory) =>
+    countCategories([subcategory]).map((option) => ({
+      ...option,
+      child: countCategories(getChildrenOrSelf(subcategory)),
+    })),
+  );
   const brandGroup = createGroup("brand", "Brand", toFilterOptions(brands));
   // "falsh" is the back end's own spelling.
   const flashSaleGroup = { field: "flash", title: "", falshSegmentTime: flashSaleBlockId, values: [] };
   return [
-    createCategoryFilterGroup(applyOtherFilters("cat").filter(isInCategory), categoryId),
+    { field: "cat", title: "Kategori", values: categoryOptions },
     {
       ...brandGroup,
-      values: brandGroup.values.map((value) => ({
-        ...value,
-        banner_image: `${origin}/media/brand/${value.value}-banner.png`,
-        brand_content_block_id: value.value,
+      values: brandGroup.values.map((option) => ({
+        ...option,
+        banner_image: `${origin}/media/brand/${option.value}-banner.png`,
+        brand_content_block_id: option.value,
       })),
     },
     createGroup("size", "Ukuran", toFilterOptions(sizes)),
@@ -145,17 +139,15 @@ function getProductListing({ query, origin }: HandlerRequest) {
   const found = applyFilters(candidates, query);
   const order = query.product_list_order || defaultSortOrder;
   const compare = sortComparators[order];
-  const isSortedBySearch = query.q && !compare;
-  if (!isSortedBySearch) {
+  // The results of a search are already sorted by relevance.
+  if (compare || !query.q) {
     found.sort((one, other) => compare?.(one, other) || getShuffleKey(one) - getShuffleKey(other));
   }
   const size = toNumber(query.limit) || 20;
   const page = toNumber(query.p) || 1;
+  const productsOnPage = found.slice((page - 1) * size, page * size);
   return {
-    items: found
-      .slice((page - 1) * size, page * size)
-      .map(putMatchingColorsFirst(query.q ?? "", query.color))
-      .map(toProductRecord),
+    items: putMatchingColorsFirst(productsOnPage, query.q ?? "", query.color).map(toProductRecord),
     total_count: found.length,
     filter_groups: createFilterGroups(query, candidates, origin),
     search_criteria: {

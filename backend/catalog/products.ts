@@ -57,8 +57,12 @@ const maxDaysNew = 30;
 
 const toPriceEndingIn9000 = (thousands: number) => Math.round(thousands / 10) * 10_000 - 1_000;
 
-function createVariants(id: number, sku: string, colors: Color[], sizes: Option[], random: Random): Variant[] {
+type ProductWithOptions = Pick<Product, "id" | "sku" | "colors" | "sizes">;
+
+function createVariants({ id, sku, colors, sizes }: ProductWithOptions, random: Random): Variant[] {
+  if (sizes.length === 0) return [];
   const combinations = colors.flatMap((color) => sizes.map((size) => ({ color, size })));
+  // Few products are almost sold out.
   const soldOutShare = random.chance(0.08) ? 0.7 : 0.12;
   return combinations.map(({ color, size }, index) => ({
     color,
@@ -78,7 +82,10 @@ function pickMaterialAndDetail({ materials, details }: ProductKind, index: numbe
   return { material, detail, detailLook };
 }
 
-function createProduct(id: number, category: Category, kind: ProductKind, index: number, random: Random): Product {
+type NewProduct = { id: number; category: Category; kind: ProductKind; index: number };
+
+/** `index` counts the products of the same kind. */
+function createProduct({ id, category, kind, index }: NewProduct, random: Random): Product {
   const { material, detail, detailLook } = pickMaterialAndDetail(kind, index);
   const sku = String(100_000_000 + id);
   const price = toPriceEndingIn9000(random.integer(...kind.price));
@@ -104,7 +111,7 @@ function createProduct(id: number, category: Category, kind: ProductKind, index:
     finalPrice: discountPercent > 0 ? toPriceEndingIn9000(reducedPrice / 1000) : price,
     colors,
     sizes,
-    variants: sizes.length > 0 ? createVariants(id, sku, colors, sizes, random) : [],
+    variants: createVariants({ id, sku, colors, sizes }, random),
     stock: random.chance(0.08) ? 0 : random.integer(2, 40),
     categoryIds: [
       rootCategoryId,
@@ -128,10 +135,10 @@ function createProducts(): Product[] {
   const random = createRandomGenerator(20_251);
   const created: Product[] = [];
   for (const category of allCategories) {
-    const { productKind } = category;
-    if (!productKind) continue;
-    for (let index = 0; index < productKind.count; index++) {
-      created.push(createProduct(1001 + created.length, category, productKind, index, random));
+    const { productKind: kind } = category;
+    if (!kind) continue;
+    for (let index = 0; index < kind.count; index++) {
+      created.push(createProduct({ id: 1001 + created.length, category, kind, index }, random));
     }
   }
   return created;

@@ -27,7 +27,7 @@ test("ignores words without a match, and lists the best matches first", () => {
 });
 
 test("understands colours and synonyms, and shows the products in the searched colour", () => {
-  const blackDresses = findProducts("gaun hitam").map(putMatchingColorsFirst("gaun hitam"));
+  const blackDresses = putMatchingColorsFirst(findProducts("gaun hitam"), "gaun hitam");
   assert.deepEqual(new Set(findProducts("dress hitam")), new Set(findProducts("gaun hitam")));
   assert.ok(blackDresses.length > 10);
   assert.ok(blackDresses.every(({ name, colors }) => /^Dress/.test(name) && colors[0]?.label === "Hitam"));

@@ -49,9 +49,7 @@ export const searchHandlers = {
     const { keyword, suggestionLimit, getRecordLimit } = parseSearchRequest(body);
     const suggestions = getSearchSuggestions(keyword, suggestionLimit);
     const categories = findCategories(keyword).slice(0, getRecordLimit("categoryCompressed"));
-    const foundProducts = findProducts(keyword)
-      .slice(0, getRecordLimit("productList"))
-      .map(putMatchingColorsFirst(keyword));
+    const foundProducts = findProducts(keyword).slice(0, getRecordLimit("productList"));
     return {
       suggestionResults: [
         {
@@ -61,7 +59,10 @@ export const searchHandlers = {
       ],
       queryResults: [
         { id: "categoryCompressed", records: categories.map(({ id, name }) => ({ id: String(id), name })) },
-        { id: "productList", records: foundProducts.map((product) => toSearchRecord(product, origin)) },
+        {
+          id: "productList",
+          records: putMatchingColorsFirst(foundProducts, keyword).map((product) => toSearchRecord(product, origin)),
+        },
       ],
     };
   },

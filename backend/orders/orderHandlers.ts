@@ -5,7 +5,6 @@ import {
   type Handler,
   type HandlerRequest,
   type Handlers,
-  isJsonObject,
   paginate,
   RequestError,
   requireMember,
@@ -95,12 +94,11 @@ export const orderHandlers = {
     const { shop } = request;
     const form = toJsonObject(request.body.rmaDataObject);
     const order = getAccessibleOrder(request, form.order_id);
-    const items = toArray(form.items)
-      .filter(isJsonObject)
-      .map((fields) => ({ id: toNumber(fields.order_item_id), fields }));
-    const isTooMuch = items.some(({ id, fields }) => toNumber(fields.qty_requested) > getReturnableQuantity(shop, id));
+    const isTooMuch = toArray(form.items)
+      .map(toJsonObject)
+      .some((item) => toNumber(item.qty_requested) > getReturnableQuantity(shop, toNumber(item.order_item_id)));
     if (isTooMuch) throw new RequestError(400, "Jumlah yang diajukan melebihi yang dapat dikembalikan.");
-    const returnRequest = createReturnRequest(shop, order, form, items);
+    const returnRequest = createReturnRequest(shop, order, form);
     shop.returnRequests.unshift(returnRequest);
     order.extension_attributes.can_show_create_rma = getSimpleOrderItems(order).some(
       (item) => getReturnableQuantity(shop, getParentOrOwnItemId(item)) > 0,

@@ -14,51 +14,51 @@ import type { Cart, CartItem, JsonObject, Member, Order, OrderItem } from "../re
 import { day, formatUtcTime } from "../time.ts";
 import { type OrderStatus, orderStatusLabels } from "./statuses.ts";
 
-type ProductType = "configurable" | "simple";
-
-function toOrderedProductRecord({ product, variant }: CartItem, type_id: ProductType) {
+function toOrderedProductRecord({ product, variant }: CartItem) {
   const file = getFrontPicturePath(product, variant?.color);
-  const orderedVariant = type_id === "simple" ? variant : undefined;
-  const { id, sku } = orderedVariant ?? product;
-  const variantAttributes = orderedVariant
-    ? [toAttribute("color", orderedVariant.color.id), toAttribute("size", orderedVariant.size.id)]
-    : [];
   return {
-    id,
-    sku,
+    id: product.id,
+    sku: product.sku,
     name: product.name,
-    type_id,
+    type_id: variant ? "configurable" : "simple",
     price: product.price,
-    custom_attributes: [toAttribute("image", file), toAttribute("brand", product.brand.id), ...variantAttributes],
+    custom_attributes: [toAttribute("image", file), toAttribute("brand", product.brand.id)],
     media_gallery_entries: [{ file }],
   };
 }
 
-function createOrderItems(item: CartItem, nextId: () => number): OrderItem[] {
-  const { product, variant, qty } = item;
-  const createItem = (product_type: ProductType): OrderItem => ({
+/** For a variant, the order contains two items: the product, and then the variant, which refers to the first item. */
+function createOrderItems(cartItem: CartItem, nextId: () => number): OrderItem[] {
+  const { product, variant, qty } = cartItem;
+  const productInfo = toOrderedProductRecord(cartItem);
+  const createItem = (product_info: typeof productInfo): OrderItem => ({
     item_id: nextId(),
-    product_id: product_type === "simple" && variant ? variant.id : product.id,
-    product_type,
+    product_id: product_info.id,
+    product_type: product_info.type_id,
     sku: variant?.sku ?? product.sku,
     name: product.name,
     price: product.finalPrice,
     original_price: product.price,
     qty_ordered: qty,
     row_total: product.finalPrice * qty,
-    extension_attributes: { is_free: false, product_info: toOrderedProductRecord(item, product_type) },
+    extension_attributes: { is_free: false, product_info },
   });
-  if (!variant) return [createItem("simple")];
+  const productItem = createItem(productInfo);
+  if (!variant) return [productItem];
+  const { id, sku, color, size } = variant;
   const configurable_item_options = [
-    { option_id: colorAttributeId, option_value: variant.color.id },
-    { option_id: sizeAttributeId, option_value: variant.size.id },
+    { option_id: colorAttributeId, option_value: color.id },
+    { option_id: sizeAttributeId, option_value: size.id },
   ];
-  const parent = {
-    ...createItem("configurable"),
-    product_option: { extension_attributes: { configurable_item_options } },
-  };
-  const name = `${product.name} ${variant.size.label}`;
-  return [parent, { ...createItem("simple"), name, parent_item_id: parent.item_id, parent_item: parent }];
+  const parent = { ...productItem, product_option: { extension_attributes: { configurable_item_options } } };
+  const custom_attributes = [
+    ...productInfo.custom_attributes,
+    toAttribute("color", color.id),
+    toAttribute("size", size.id),
+  ];
+  const variantItem = createItem({ ...productInfo, id, sku, type_id: "simple", custom_attributes });
+  const name = `${product.name} ${size.label}`;
+  return [parent, { ...variantItem, name, parent_item_id: parent.item_id, parent_item: parent }];
 }
 
 export const getSimpleOrderItems = ({ items }: Order) => items.filter(({ product_type }) => product_type === "simple");
@@ -72,32 +72,35 @@ export const findOrderItem = (items: OrderItem[], id: number) => items.find((ite
 
 const methodsWithoutDeadline = ["cashondelivery", "midtrans_creditcard", zeroTotalMethod];
 
+/** What the application shows after the order, such as the number to which the shopper transfers the money. */
 function createPaymentInfo(paymentMethod: JsonObject, orderTime: number, orderNumber: string) {
   const code = toText(paymentMethod.method);
   const bankCode = toText(toJsonObject(paymentMethod.additional_data).bank_code);
   const bank = virtualAccountBanks.find((each) => each.code === bankCode);
   const paymentNumber = `8808${orderNumber}`;
+  const qrisData = `00020101021226KELVANTI${orderNumber}5802ID5913KELVANTI`;
+  const bankInfo = bank && {
+    bank_title: bank.name,
+    bank_info: JSON.stringify({ bank_code: bank.code }),
+    [bank.paymentNumberKey]: paymentNumber,
+    ...(bank.paymentNumberKey === "bill_key" ? { biller_code: "70012" } : {}),
+  };
+  const infoByMethod: Record<string, object> = {
+    midtrans_convenience_store: {
+      bank_info: JSON.stringify({ bank_code: "indomaret" }),
+      payment_code: paymentNumber,
+    },
+    nobu_payment: {
+      bank_info: JSON.stringify({ bank_code: "qr" }),
+      nobu_response: JSON.stringify({ data: { qrisData } }),
+    },
+  };
   const info: Record<string, string> = {
     method_title: bank ? `${bank.name} Virtual Account` : getPaymentMethodTitle(code),
+    ...(methodsWithoutDeadline.includes(code) ? {} : { pay_time: formatUtcTime(orderTime + day) }),
+    ...bankInfo,
+    ...infoByMethod[code],
   };
-  if (!methodsWithoutDeadline.includes(code)) info.pay_time = formatUtcTime(orderTime + day);
-  if (bank) {
-    info.bank_title = bank.name;
-    info.bank_info = JSON.stringify({ bank_code: bank.code });
-    info[bank.paymentNumberKey] = paymentNumber;
-    if (bank.paymentNumberKey === "bill_key") info.biller_code = "70012";
-  }
-  if (code === "midtrans_convenience_store") {
-    info.bank_info = JSON.stringify({ bank_code: "indomaret" });
-    info.payment_code = paymentNumber;
-  }
-  if (code === "nobu_payment") {
-    info.bank_info = JSON.stringify({ bank_code: "qr" });
-    info.nobu_response = JSON.stringify({
-      data: { qrisData: `00020101021226KELVANTI${orderNumber}5802ID5913KELVANTI` },
-    });
-  }
-
   return Object.entries(info).map(([key, value]) => ({ key, value }));
 }
 

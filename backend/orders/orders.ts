@@ -1,6 +1,6 @@
 import { zeroTotalMethod } from "../cart/payments.ts";
 import { findProductBySku, findVariantBySku } from "../catalog/products.ts";
-import { toJsonObject, toNumber } from "../handler.ts";
+import { toArray, toJsonObject, toNumber } from "../handler.ts";
 import { refundUsedPoints } from "../members/points.ts";
 import type { JsonObject, Member, Order, OrderItem, Refund, ReturnRequest, Shop } from "../records.ts";
 import { formatJakartaTime, formatUtcTime } from "../time.ts";
@@ -86,15 +86,8 @@ export function assignGuestOrdersToMember({ orders, returnRequests }: Shop, { id
 
 export const findOrderById = (shop: Shop, id: number) => shop.orders.find(({ entity_id }) => entity_id === id);
 
-type ReturnItem = { id: number; fields: JsonObject };
-
-export function createReturnRequest(
-  shop: Shop,
-  order: Order,
-  form: JsonObject,
-  items: ReturnItem[],
-  time = Date.now(),
-): ReturnRequest {
+/** `form` contains the returned items, each with its `order_item_id` and `qty_requested`. */
+export function createReturnRequest(shop: Shop, order: Order, form: JsonObject, time = Date.now()): ReturnRequest {
   const entity_id = shop.nextId();
   return {
     ...form,
@@ -112,24 +105,16 @@ export function createReturnRequest(
         extension_attributes: { order_status_comment: "Permintaan pengembalian diterima" },
       },
     ],
-    items: items.flatMap(({ id, fields }) => {
-      const item = findOrderItem(getSimpleOrderItems(order), id);
+    items: toArray(form.items).flatMap((returnedItem) => {
+      const fields = toJsonObject(returnedItem);
+      const order_item_id = toNumber(fields.order_item_id);
+      const item = findOrderItem(getSimpleOrderItems(order), order_item_id);
       if (!item) return [];
       const { product_info: product } = item.extension_attributes;
       const product_parent_id = item.parent_item?.product_id ?? product.id;
-      return { ...fields, order_item_id: id, status: "pending", extension_attributes: { product, product_parent_id } };
+      return { ...fields, order_item_id, status: "pending", extension_attributes: { product, product_parent_id } };
     }),
   };
-}
-
-export function setReturnRequestStatus(record: ReturnRequest, status: string, comment: string, time: number) {
-  record.status = status;
-  record.items = record.items.map((item) => ({ ...item, status }));
-  record.comments.push({
-    status,
-    created_at: formatUtcTime(time),
-    extension_attributes: { order_status_comment: comment },
-  });
 }
 
 export function createRefund(shop: Shop, order: Order, time: number): Refund {

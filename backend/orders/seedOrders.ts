@@ -4,9 +4,9 @@ import { createCart } from "../cart/carts.ts";
 import { isSoldOut, products } from "../catalog/products.ts";
 import { stores } from "../content/stores.ts";
 import type { CartItem, JsonObject, Member, Order, Shop } from "../records.ts";
-import { day, hour, parseUtcTime } from "../time.ts";
+import { day, formatUtcTime, hour, parseUtcTime } from "../time.ts";
 import { createOrderRecord, getParentOrOwnItemId, getSimpleOrderItems } from "./orderRecord.ts";
-import { createRefund, createReturnRequest, setOrderStatus, setReturnRequestStatus } from "./orders.ts";
+import { createRefund, createReturnRequest, setOrderStatus } from "./orders.ts";
 import type { OrderStatus } from "./statuses.ts";
 
 const createVirtualAccountMethod = (bank_code: string): JsonObject => ({
@@ -89,15 +89,12 @@ function createSeedCartItems(shop: Shop, orderIndex: number): CartItem[] {
   });
 }
 
-function createSeedOrder(
-  shop: Shop,
-  member: Member,
-  { status, hoursAgo, paymentMethod, storeCode }: SeedOrder,
-  index: number,
-): Order {
+/** `index` decides which products the order contains, and whether it has a voucher. */
+function createSeedOrder(shop: Shop, member: Member, seedOrder: SeedOrder & { index: number }): Order {
+  const { index, status, hoursAgo, paymentMethod, storeCode } = seedOrder;
   const cart = createCart(shop, member.id);
-  // Remove the cart from the shop's data, because it is only needed here, to create the order.
-  shop.carts = shop.carts.filter((other) => other !== cart);
+  // Remove the cart again, because it is only needed to create the order.
+  shop.carts.pop();
   cart.address = storeCode ? getStoreAddress(storeCode) : (member.addresses[0] ?? {});
   if (storeCode) cart.shippingMethod = `clickncollect_${storeCode}`;
   cart.items = createSeedCartItems(shop, index);
@@ -113,39 +110,50 @@ function createSeedOrder(
   return order;
 }
 
-const seedReturns: [status: string, comment: string][] = [
-  ["pending", ""],
-  ["approved", "Permintaan disetujui. Kurir akan menjemput barangnya."],
-  ["rejected", "Label barang sudah dilepas, sehingga tidak dapat dikembalikan."],
+type SeedReturn = { status: string; comment?: string };
+
+const seedReturns: SeedReturn[] = [
+  { status: "pending" },
+  { status: "approved", comment: "Permintaan disetujui. Kurir akan menjemput barangnya." },
+  { status: "rejected", comment: "Label barang sudah dilepas, sehingga tidak dapat dikembalikan." },
 ];
 
 const wrongSizeReasonId = "31";
 
-function seedReturnRequest(shop: Shop, order: Order, status: string, comment: string) {
-  const items = getSimpleOrderItems(order)
-    .slice(0, 1)
-    .map((item) => ({ id: getParentOrOwnItemId(item), fields: { qty_requested: 1, resolution: wrongSizeReasonId } }));
+/** Returns the first product of the order. */
+function seedReturnRequest(shop: Shop, order: Order, { status, comment }: SeedReturn) {
+  const [orderItem] = getSimpleOrderItems(order);
+  const order_item_id = orderItem && getParentOrOwnItemId(orderItem);
+  const returnedItem = { order_item_id, qty_requested: 1, resolution: wrongSizeReasonId };
   const requestTime = parseUtcTime(String(order.status_histories[0]?.created_at)) + day;
-  const returnRequest = createReturnRequest(shop, order, {}, items, requestTime);
-  if (status !== "pending") setReturnRequestStatus(returnRequest, status, comment, requestTime + day);
+  const returnRequest = createReturnRequest(shop, order, { items: [returnedItem] }, requestTime);
+  if (comment) {
+    returnRequest.status = status;
+    returnRequest.items = returnRequest.items.map((item) => ({ ...item, status }));
+    returnRequest.comments.push({
+      status,
+      created_at: formatUtcTime(requestTime + day),
+      extension_attributes: { order_status_comment: comment },
+    });
+  }
   shop.returnRequests.push(returnRequest);
 }
 
 export function seedOrders(shop: Shop, member: Member) {
   // Create the oldest order first, so that the newest one gets the highest number.
   const oldestFirst = [...recentOrders, ...completedOrders]
-    .map((seedOrder, index) => ({ seedOrder, index }))
-    .sort((one, other) => other.seedOrder.hoursAgo - one.seedOrder.hoursAgo);
-  for (const { seedOrder, index } of oldestFirst) shop.orders.unshift(createSeedOrder(shop, member, seedOrder, index));
+    .map((seedOrder, index) => ({ ...seedOrder, index }))
+    .sort((one, other) => other.hoursAgo - one.hoursAgo);
+  for (const seedOrder of oldestFirst) shop.orders.unshift(createSeedOrder(shop, member, seedOrder));
 
   // The newest completed order gets no return request, so that the member can still return all its products.
   const [, ...returnedOrders] = shop.orders.filter(({ status }) => status === "complete");
-  seedReturns.forEach(([status, comment], index) => {
+  seedReturns.forEach((seedReturn, index) => {
     const order = returnedOrders[index];
-    if (order) seedReturnRequest(shop, order, status, comment);
+    if (order) seedReturnRequest(shop, order, seedReturn);
   });
   for (const order of shop.orders.filter(({ status }) => status === "closed")) {
-    seedReturnRequest(shop, order, "closed", "Barang diterima. Dana sudah dikembalikan.");
+    seedReturnRequest(shop, order, { status: "closed", comment: "Barang diterima. Dana sudah dikembalikan." });
     shop.refunds.push(createRefund(shop, order, Date.now() - 5 * day));
   }
 }

@@ -15,9 +15,11 @@ const courierSteps: [label: string, text: string][] = [
 
 const completedStepCounts: Partial<Record<OrderStatus, number>> = { shipped: 2, delivering: 4, complete: 5, closed: 5 };
 
-type ShippedItem = { item: OrderItem; qty: number };
+type ShippedItem = OrderItem & { qty: number };
 
-function createShipment(order: Order, index: number, stepCount: number, items: ShippedItem[]): JsonObject {
+/** `index` is 0 for the first shipment of the order. The second one is sent later, and is one step behind. */
+function createShipment(order: Order, items: ShippedItem[], index: number): JsonObject {
+  const stepCount = (completedStepCounts[order.status] ?? 0) - index;
   const shippedAt = parseUtcTime(order.created_at) + (5 + index * 2) * hour;
   const getStepTime = (step: number) => shippedAt + step * 9 * hour;
   const number = index === 0 ? order.increment_id : `${order.increment_id}-${index + 1}`;
@@ -25,12 +27,12 @@ function createShipment(order: Order, index: number, stepCount: number, items: S
     entity_id: order.entity_id * 10 + index,
     increment_id: `SH${number}`,
     total_qty: getTotalQuantity(items),
-    items: items.map(({ item, qty }) => ({
+    items: items.map((item) => ({
       sku: item.sku,
       order_item_id: getParentOrOwnItemId(item),
       item_id: item.item_id,
       price: item.price,
-      qty,
+      qty: item.qty,
     })),
     tracks: [{ track_number: `KLV${number}`, title: "Kurir Kelvanti" }],
     comments: courierSteps.slice(0, stepCount).map(([status_label, comment], step) => ({
@@ -44,18 +46,15 @@ function createShipment(order: Order, index: number, stepCount: number, items: S
 
 /** Large orders are split into two shipments. Orders that are picked up in a store have none. */
 export function createShipments(order: Order): JsonObject[] {
-  const { status, extension_attributes: details } = order;
-  const stepCount = completedStepCounts[status];
-  const isPickedUp = details.shipping_assignments.some(({ shipping }) => isPickupMethod(shipping.method));
-  if (!stepCount || isPickedUp) return [];
-  const items = getSimpleOrderItems(order).map((item) => ({ item, qty: item.qty_ordered }));
+  const isPickedUp = order.extension_attributes.shipping_assignments.some(({ shipping }) =>
+    isPickupMethod(shipping.method),
+  );
+  if (!completedStepCounts[order.status] || isPickedUp) return [];
+  const items = getSimpleOrderItems(order).map((item) => ({ ...item, qty: item.qty_ordered }));
   const [firstItem, ...otherItems] = items;
   const isSplit = firstItem && firstItem.qty >= 2 && getTotalQuantity(items) >= 5;
-  if (!isSplit) return [createShipment(order, 0, stepCount, items)];
-  const remainingItems = [{ ...firstItem, qty: firstItem.qty - 1 }, ...otherItems];
-  const laterStepCount = Math.max(1, stepCount - 1);
-  return [
-    createShipment(order, 0, stepCount, [{ ...firstItem, qty: 1 }]),
-    createShipment(order, 1, laterStepCount, remainingItems),
-  ];
+  const shipments = isSplit
+    ? [[{ ...firstItem, qty: 1 }], [{ ...firstItem, qty: firstItem.qty - 1 }, ...otherItems]]
+    : [items];
+  return shipments.map((shippedItems, index) => createShipment(order, shippedItems, index));
 }
