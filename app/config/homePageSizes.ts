@@ -1,4 +1,5 @@
-// Sizes of what the home page shows first, in pixels.
+// Sizes of what the home page shows first, in pixels. `public/index.html` reads them as CSS variables, because it shows the
+// same page before the application has loaded.
 
 export const HEADER_HEIGHT = 48;
 /** Includes the space to the left of the icon. */

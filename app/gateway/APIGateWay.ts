@@ -11,7 +11,7 @@ import { AuthorizationType, type ResourceDescriptor } from "./ResourceDescriptor
 import { StorageGateway } from "./StorageGateway";
 
 type Method = "GET" | "POST" | "PUT" | "DELETE";
-type Response = Pick<AxiosResponse, "status" | "data"> & { config: AxiosRequestConfig };
+type BackendResponse = Pick<AxiosResponse, "status" | "data"> & { config: AxiosRequestConfig };
 type SendOptions = { data?: unknown; isChange?: boolean; contentType?: string };
 
 /**
@@ -111,7 +111,7 @@ async function sendAndMeasureRequest(request: AxiosRequestConfig & { method: Met
 }
 
 async function getBodyOrHandleError<Body>(
-  response: Response | undefined,
+  response: BackendResponse | undefined,
   { isChange }: { isChange: boolean },
 ): Promise<Body> {
   try {
@@ -127,12 +127,12 @@ async function getBodyOrHandleError<Body>(
 }
 
 /** After a social sign-in, shoppers don't see errors about recently viewed products. */
-function isErrorIgnored(response?: Response): boolean {
+function isErrorIgnored(response?: BackendResponse): boolean {
   const isSocialSignIn = MemoryGateway.get("login_type") === true;
   return isSocialSignIn && Boolean(response?.config.url?.includes("getRecentViewProducts"));
 }
 
-async function endSessionOfRejectedToken({ config }: Response): Promise<void> {
+async function endSessionOfRejectedToken({ config }: BackendResponse): Promise<void> {
   const isCurrentToken = config.headers?.Authorization === (await getCustomerAuthorization());
   // If several requests are rejected at the same time, end the session only once.
   const isSignedIn = MemoryGateway.get(MEMORY_GATEWAY.LOGIN_KEY) === true;
