@@ -50,8 +50,12 @@ type OpenedShop = Awaited<ReturnType<typeof openShop>>;
 /** Requests that the journey itself sends have no `referer` header. */
 const isSentByPage = ({ headers, route }: RecordedRequest) => "referer" in headers && /^\/+rest\//.test(route);
 
-const hasSameMethodAndRoute = (one: RecordedRequest, { method, route }: Pick<RecordedRequest, "method" | "route">) =>
-  one.method === method && one.route === route;
+type Endpoint = Pick<RecordedRequest, "method" | "route">;
+const hasSameMethodAndRoute = (one: Endpoint, other: Endpoint) =>
+  one.method === other.method && one.route === other.route;
+
+const findFailedRequest = async ({ listRequests }: OpenedShop, failingRequest: FailingRequest) =>
+  (await listRequests()).find((one) => hasSameMethodAndRoute(one, failingRequest) && one.isIntercepted);
 
 const getFirstErrorLine = (error: unknown) =>
   String(error instanceof Error ? error.message : error).split("\n")[0] ?? "";
@@ -73,16 +77,13 @@ async function recordReferenceRun(browser: Browser, { name, run }: Journey): Pro
   }
 }
 
-/**
- * Selects the first and the second request of each route, unless an earlier journey has tested them. The shop handles
- * later requests like the second one.
- */
+/** Selects the first request of each route and a later one, unless an earlier journey has already tested them. */
 function takeUntestedRequests({ requests }: ReferenceRun, testedRequests: Set<string>): FailingRequest[] {
   return requests.flatMap((request, index) => {
     const { method, route, isChange } = request;
     if (!isSentByPage(request) || request.isIntercepted || request.status >= 400) return [];
     const nth = requests.slice(0, index).filter((one) => hasSameMethodAndRoute(one, request)).length;
-    const key = `${method} ${route} ${Math.min(nth, 1)}`;
+    const key = `${nth === 0 ? "first" : "later"} ${method} ${route}`;
     if (testedRequests.has(key)) return [];
     testedRequests.add(key);
     return [{ method, route, nth, isChange }];
@@ -175,20 +176,13 @@ const isPageLocked = (page: Page) =>
 const maxLockedSeconds = 4;
 
 /** Returns true if the page stays locked while `request` is pending. Only changes and payments may lock the page. */
-async function detectLockedPage(
-  { shop: { page }, listRequests }: OpenedShop,
-  request: FailingRequest,
-  isOver: () => boolean,
-) {
+async function detectLockedPage(openedShop: OpenedShop, request: FailingRequest, journeyEnd: AbortSignal) {
   if (request.isChange || paymentRoutes.test(request.route)) return false;
   let lockedSeconds = 0;
-  while (!isOver() && lockedSeconds < maxLockedSeconds) {
+  while (!journeyEnd.aborted && lockedSeconds < maxLockedSeconds) {
     await wait(1000);
-    const requests = await listRequests();
-    const isPending = requests.some(
-      (one) => hasSameMethodAndRoute(one, request) && one.isIntercepted && one.status === 0,
-    );
-    const isLocked = isPending && (await isPageLocked(page).catch(() => false));
+    const isPending = (await findFailedRequest(openedShop, request))?.status === 0;
+    const isLocked = isPending && (await isPageLocked(openedShop.shop.page).catch(() => false));
     lockedSeconds = isLocked ? lockedSeconds + 1 : 0;
   }
   return lockedSeconds >= maxLockedSeconds;
@@ -225,15 +219,18 @@ async function findCartDifference({ shop: { page }, readShopperData }: OpenedSho
 /** Idempotent changes set a final state, such as a quantity. The shop may repeat them if the response was lost. */
 const isIdempotent = (change: string) => /^(PUT|DELETE) /.test(change) && !/re-order|merge/.test(change);
 
+/** Replaces the ids of guest carts, because each run has others. */
+const describeRequest = ({ method, route, body }: RecordedRequest) =>
+  `${method} ${route} ${JSON.stringify(body ?? "").replace(/[0-9a-f]{32}/g, "…")}`;
+
+/** Finds changes that the back end has carried out more often than in the run without a failing request. */
 function findDuplicateChanges(requests: RecordedRequest[], reference: ReferenceRun) {
-  const describe = ({ method, route, body }: RecordedRequest) =>
-    `${method} ${route} ${JSON.stringify(body ?? "").replace(/[0-9a-f]{32}/g, "…")}`;
-  const count = (list: RecordedRequest[], change: string) => list.filter((one) => describe(one) === change).length;
-  const changes = requests.filter(({ isChange }) => isChange);
-  return [...new Set(changes.map(describe))].filter((change) => {
-    const expectedCount = Math.max(1, count(reference.requests, change));
-    return !isIdempotent(change) && count(changes, change) > expectedCount;
-  });
+  const expected = reference.requests.map(describeRequest);
+  const changes = requests.filter(({ isChange }) => isChange).map(describeRequest);
+  const count = (list: string[], change: string) => list.filter((one) => one === change).length;
+  return [...new Set(changes)].filter(
+    (change) => !isIdempotent(change) && count(changes, change) > Math.max(1, count(expected, change)),
+  );
 }
 
 async function runWithFailingRequest(openedShop: OpenedShop, { journey, request, fault }: SweepRun) {
@@ -243,14 +240,14 @@ async function runWithFailingRequest(openedShop: OpenedShop, { journey, request,
   const wasErrorShown = await watchForErrorMessages(shop.page);
   await shop.interceptNextRequest({ method, route, skip: nth, ...faults[fault] });
 
-  let isOver = false;
-  const lockDetection = detectLockedPage(openedShop, request, () => isOver).catch(() => false);
+  const journeyEnd = new AbortController();
+  const lockDetection = detectLockedPage(openedShop, request, journeyEnd.signal).catch(() => false);
   const timeout = new Error("timeout of the whole journey");
   const error = await Promise.race([
     journey.run(shop).catch((reason: unknown) => reason as Error),
     wait(runTimeoutMs, timeout, { ref: false }),
   ]);
-  isOver = true;
+  journeyEnd.abort();
   const screenshot = await takeScreenshot(`sweep ${journey.name} ${method} ${route} ${nth} ${fault}`);
   const problems: string[] = [];
   if (await lockDetection) problems.push("The page blocks navigation while it only loads data.");
@@ -284,13 +281,12 @@ async function runJourneyAndFindProblems(browser: Browser, sweepRun: SweepRun) {
   const openedShop = await openShop(browser);
   const { errors, listRequests, takeScreenshot } = openedShop;
   const { journey, reference, request } = sweepRun;
-  const findFailedRequest = async () =>
-    (await listRequests()).find((one) => hasSameMethodAndRoute(one, request) && one.isIntercepted);
   try {
     const { screenshot, problems, hasFailed } = await runWithFailingRequest(openedShop, sweepRun);
-    const wasRequestSent = (await findFailedRequest()) !== undefined;
+    const wasRequestSent = (await findFailedRequest(openedShop, request)) !== undefined;
     if (!wasRequestSent) return { screenshot, problems: [] };
-    while ((await findFailedRequest())?.status === 0) await wait(300);
+    // Wait for the end of a delayed request, and until the page has processed the response.
+    while ((await findFailedRequest(openedShop, request))?.status === 0) await wait(300);
     await wait(1000);
     problems.push(...(await findProblemsAfterJourney(openedShop, reference, hasFailed)));
     for (const change of findDuplicateChanges(await listRequests(), reference))
@@ -351,9 +347,10 @@ export async function repeatWithFailingRequests(browser: Browser, journeys: Jour
   const sweepRuns = planSweepRuns(journeys, references, requestFilter);
   console.log(`Repeating the journeys with ${sweepRuns.length} failing requests…`);
   await runInParallel(sweepRuns, maxParallelRuns, async (sweepRun) => {
-    let { problems, screenshot } = await runJourneyAndFindProblems(browser, sweepRun);
+    const firstRun = await runJourneyAndFindProblems(browser, sweepRun);
     // Try again, because a busy machine can cause problems too.
-    if (problems.length > 0) ({ problems, screenshot } = await runJourneyAndFindProblems(browser, sweepRun));
+    const hasProblems = firstRun.problems.length > 0;
+    const { problems, screenshot } = hasProblems ? await runJourneyAndFindProblems(browser, sweepRun) : firstRun;
     if (problems.length === 0) return rmSync(screenshot, { force: true });
     printProblems(sweepRun, problems, screenshot);
     process.exitCode = 1;

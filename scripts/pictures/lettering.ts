@@ -65,14 +65,13 @@ function formatCompactPath(commands: PathCommand[]) {
     const isRepeated = letter === commands[index - 1]?.letter;
     return (isRepeated ? " " : letter) + numbers.map(removeLeadingZero).join(" ");
   });
-  return texts
-    .join("")
-    .replace(/ -/g, "-")
-    .replace(/(\.\d+) (?=\.)/g, "$1");
+  const path = texts.join("");
+  // No space is needed before a minus sign, or before a second decimal point: "1 -2" and ".3 .4" become "1-2" and ".3.4".
+  return path.replace(/ -/g, "-").replace(/(\.\d+) (?=\.)/g, "$1");
 }
 
-/** Also shortens the path by using relative coordinates. */
-function scaleAndMovePath(path: string, scale: number, dx: number, dy: number) {
+/** Also makes the path shorter, with relative coordinates: "M10 10L25 10Z" becomes "m10 10h15z". */
+function scaleAndMovePath(path: string, scale: number, [dx, dy]: [number, number]) {
   let [x, y] = [0, 0];
   let subpathStart = [0, 0];
   const commands = parsePath(path).map(({ letter, numbers }) => {
@@ -108,12 +107,8 @@ function createLetteringPath({ text, weight = 700, width = 39, height = 11, logo
   const visibleHeight = Math.min(box.height, lastBaseline + roundLetterOvershoot - box.y);
   const scale = Math.min(width / box.width, height / visibleHeight);
   const path = [...svg.toString().matchAll(/ d="([^"]+)"/g)].map(([, d]) => d).join(" ");
-  return scaleAndMovePath(
-    path,
-    scale,
-    logoSize[0] / 2 - (box.x + box.width / 2) * scale,
-    logoSize[1] / 2 - (box.y + visibleHeight / 2) * scale,
-  );
+  const [centreX, centreY] = [box.x + box.width / 2, box.y + visibleHeight / 2];
+  return scaleAndMovePath(path, scale, [logoSize[0] / 2 - centreX * scale, logoSize[1] / 2 - centreY * scale]);
 }
 
 const rows = Object.entries(letterings).map(([key, lettering]) => `  ${key}: "${createLetteringPath(lettering)}",\n`);

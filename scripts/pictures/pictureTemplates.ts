@@ -46,75 +46,61 @@ const drawGem = (x: number, y: number, width: number) =>
 export const drawText = (text: string, x: number, y: number, size: number, fill: string, attributes: string) =>
   `<text x="${x}" y="${y}" font-size="${size}" fill="${fill}" font-family="Poppins" ${attributes}>${text}</text>`;
 
-export const clipToRoundedCorners = (width: number, height: number, radius: number, content: string) =>
-  `<clipPath id="edge"><rect width="${width}" height="${height}" rx="${radius}"/></clipPath><g clip-path="url(#edge)">${content}</g>`;
+type Card = { width: number; height: number; color: string; radius?: number };
 
-function drawMemberCard(
-  width: number,
-  height: number,
-  colors: { background: string; pattern: string[] },
-  emblem: string,
-  tier: string,
-) {
-  const pattern = colors.pattern.map((color, index) =>
-    drawLogoAngle(width * 0.36 + index * 62, -height * 0.2, height * 1.4, color),
-  );
-  return clipToRoundedCorners(
+/** Draws `content` on a coloured background, and cuts off what covers the rounded corners. */
+export const createCardPicture = ({ width, height, color, radius = 12 }: Card, content: string) =>
+  createPicture(
     width,
     height,
-    10,
-    drawBox(0, 0, width, height, colors.background) +
-      pattern.join("") +
-      artworkToSvg(drawWordmark(white), 25, 26, 105, 16) +
-      emblem +
-      drawText(tier, 25, height - 26, 11, white, 'font-weight="600" letter-spacing="2.4"'),
+    `<clipPath id="edge"><rect width="${width}" height="${height}" rx="${radius}"/></clipPath><g clip-path="url(#edge)">${drawBox(0, 0, width, height, color)}${content}</g>`,
   );
+
+type MemberCard = { color: string; pattern: string[]; emblem: string; tier: string };
+
+function createMemberCard(width: number, height: number, { color, pattern, emblem, tier }: MemberCard) {
+  const angles = pattern.map((angleColor, index) =>
+    drawLogoAngle(width * 0.36 + index * 62, -height * 0.2, height * 1.4, angleColor),
+  );
+  const wordmark = artworkToSvg(drawWordmark(white), 25, 26, 105, 16);
+  const tierName = drawText(tier, 25, height - 26, 11, white, 'font-weight="600" letter-spacing="2.4"');
+  return createCardPicture({ width, height, color, radius: 10 }, angles.join("") + wordmark + emblem + tierName);
 }
 
-export const drawRedCard = (width: number, height: number) =>
-  drawMemberCard(
-    width,
-    height,
-    { background: "#E4002B", pattern: ["#D4002A", "#C30027", "#B00023"] },
-    artworkToSvg(drawMonogram(white), width - 68, height - 66, 42, 42),
-    "RED MEMBER",
-  );
+export const createRedCard = (width: number, height: number) =>
+  createMemberCard(width, height, {
+    color: "#E4002B",
+    pattern: ["#D4002A", "#C30027", "#B00023"],
+    emblem: artworkToSvg(drawMonogram(white), width - 68, height - 66, 42, 42),
+    tier: "RED MEMBER",
+  });
 
-export const drawDiamondCard = (width: number, height: number) =>
-  drawMemberCard(
-    width,
-    height,
-    { background: "#262130", pattern: ["#2F293B", "#393247", "#443C54"] },
-    drawGem(width - 74, height - 64, 48),
-    "DIAMOND MEMBER",
-  );
+export const createDiamondCard = (width: number, height: number) =>
+  createMemberCard(width, height, {
+    color: "#262130",
+    pattern: ["#2F293B", "#393247", "#443C54"],
+    emblem: drawGem(width - 74, height - 64, 48),
+    tier: "DIAMOND MEMBER",
+  });
 
-export const createBankCardPicture = (background: string, pattern: string[]) =>
-  createPicture(
-    300,
-    180,
-    clipToRoundedCorners(
-      300,
-      180,
-      10,
-      drawBox(0, 0, 300, 180, background) +
-        pattern.map((color, index) => drawLogoAngle(120 + index * 52, -36, 252, color)).join("") +
-        drawBox(242, 22, 36, 27, gold, 5) +
-        strokePath("M242 31h11v9h-11m36-9h-11v9h11m-18-18v5m0 17v5", "#B98700", 1.2),
-    ),
-  );
+export function createBankCardPicture(color: string, pattern: string[]) {
+  const angles = pattern.map((angleColor, index) => drawLogoAngle(120 + index * 52, -36, 252, angleColor));
+  const chip = drawBox(242, 22, 36, 27, gold, 5);
+  const chipLines = strokePath("M242 31h11v9h-11m36-9h-11v9h11m-18-18v5m0 17v5", "#B98700", 1.2);
+  return createCardPicture({ width: 300, height: 180, color, radius: 10 }, angles.join("") + chip + chipLines);
+}
 
 /** Creates a light background for black text, with a darker band at the bottom if `bandHeight` is set. */
 export function createRewardsBackground(width: number, height: number, colors: string[], bandHeight = 0) {
   const [lightest = "", light = "", dark = "", darkest = ""] = colors;
-  const content =
-    drawBox(0, 0, width, height, lightest) +
+  const { drawing } = createCardPicture(
+    { width, height, color: lightest },
     drawLogoAngle(width - height * 1.5, -height * 0.2, height * 1.4, light) +
-    drawLogoAngle(width - height * 0.95, -height * 0.2, height * 1.4, dark) +
-    (bandHeight ? drawBox(0, height - bandHeight, width, bandHeight, dark) : "");
+      drawLogoAngle(width - height * 0.95, -height * 0.2, height * 1.4, dark) +
+      (bandHeight ? drawBox(0, height - bandHeight, width, bandHeight, dark) : ""),
+  );
   const border = `<rect x=".5" y=".5" width="${width - 1}" height="${height - 1}" rx="11.5" fill="none" stroke="${darkest}"/>`;
-  const scales = width > 400 ? [1, 2] : [1, 2, 3];
-  return createPicture(width, height, clipToRoundedCorners(width, height, 12, content) + border, scales);
+  return createPicture(width, height, drawing + border, width > 400 ? [1, 2] : [1, 2, 3]);
 }
 
 export const createProductPicture = (object: string, background: string, size = 190) =>

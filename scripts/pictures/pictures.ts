@@ -6,20 +6,20 @@ import { drawMonogram, drawWordmark } from "../../app/theme/artwork/logoArtwork.
 import { drawBrandLogoOnColor, drawBrandLogoOnWhite } from "../../app/theme/artwork/paymentArtwork.ts";
 import { artworkToSvg } from "./artworkToSvg.ts";
 import {
-  clipToRoundedCorners,
   createBankCardPicture,
+  createCardPicture,
   createDepartmentTile,
+  createDiamondCard,
   createIconPicture,
   createLogoPicture,
   createOnboardingPicture,
   createPicture,
   createProductPicture,
+  createRedCard,
   createRewardsBackground,
   createWalletLogoPicture,
   drawConfetti,
-  drawDiamondCard,
   drawLogoAngle,
-  drawRedCard,
   drawText,
   type PictureFile,
 } from "./pictureTemplates.ts";
@@ -139,28 +139,21 @@ export const pictureFiles: Record<string, PictureFile> = {
   "home/rewardsBgTab.png": createRewardsBackground(1006, 176, redRewardsColors, 52),
   "home/rewardsBgTabD.png": createRewardsBackground(1006, 136, diamondRewardsColors),
 
-  "customer/card.png": createPicture(300, 180, drawRedCard(300, 180)),
-  "customer/card-new.png": createPicture(343, 220, drawRedCard(343, 220)),
-  "customer/card-diamond.png": createPicture(300, 180, drawDiamondCard(300, 180)),
-  "customer/card-diamond-new.png": createPicture(343, 220, drawDiamondCard(343, 220)),
+  "customer/card.png": createRedCard(300, 180),
+  "customer/card-new.png": createRedCard(343, 220),
+  "customer/card-diamond.png": createDiamondCard(300, 180),
+  "customer/card-diamond-new.png": createDiamondCard(343, 220),
   "customer/card-visa.png": createBankCardPicture("#1A1F71", ["#222883", "#2B3296"]),
   "customer/card-mastercard.png": createBankCardPicture("#2A2523", ["#38302C", "#4A3B32"]),
   "customer/card-jcb.png": createBankCardPicture("#0B5F4B", ["#0F6E58", "#157E66"]),
   "customer/card-amex.png": createBankCardPicture("#0A6CBC", ["#1579CB", "#2388DA"]),
 
-  "checkout/Background.png": createPicture(
-    343,
-    212,
-    clipToRoundedCorners(
-      343,
-      212,
-      12,
-      drawBox(0, 0, 343, 212, "#FFF5F7") +
-        drawLogoAngle(196, -20, 252, blush) +
-        drawShadow(282, 186, 46, 0.08) +
-        placeObject(drawBag(ink, "#000000", white, red), 272, 122, 64) +
-        placeObject(drawBag(), 210, 106, 80),
-    ),
+  "checkout/Background.png": createCardPicture(
+    { width: 343, height: 212, color: "#FFF5F7" },
+    drawLogoAngle(196, -20, 252, blush) +
+      drawShadow(282, 186, 46, 0.08) +
+      placeObject(drawBag(ink, "#000000", white, red), 272, 122, 64) +
+      placeObject(drawBag(), 210, 106, 80),
   ),
   "checkout/NoticeBox.png": createPicture(343, 96, drawBox(0, 0, 343, 96, "#F3F3F3", 12)),
   "checkout/ButtonNoticeBox.png": createPicture(343, 48, drawBox(0, 0, 343, 48, "#F3F3F3", 12)),
@@ -199,7 +192,7 @@ export const pictureFiles: Record<string, PictureFile> = {
   ),
   "onBoard/img_on_board_3.png": createOnboardingPicture(
     drawShadow(160, 272, 104) +
-      `<g transform="rotate(-8 160 130) translate(46 62) scale(.66)">${drawRedCard(343, 220)}</g>` +
+      `<g transform="rotate(-8 160 130) translate(46 62) scale(.66)">${createRedCard(343, 220).drawing}</g>` +
       placeObject(drawGift(ink, red), 66, 208, 62) +
       placeObject(drawCoin(), 150, 228, 42) +
       placeObject(drawCoin(), 196, 208, 62),
@@ -259,38 +252,24 @@ export const pictureFiles: Record<string, PictureFile> = {
   "brandpopular/Pria.png": createDepartmentTile(drawSneaker(), "#E8EEF0"),
   "brandpopular/Rumah.png": createDepartmentTile(drawLamp(ink), sand),
 
-  "promo/hero_promo.png": createPicture(
-    343,
-    180,
-    clipToRoundedCorners(
-      343,
-      180,
-      12,
-      drawBox(0, 0, 343, 180, red) +
-        drawLogoAngle(150, -36, 252, wine) +
-        drawText("Promo", 24, 78, 34, white, 'font-weight="700"') +
-        drawText("spesial", 24, 114, 34, white, 'font-weight="700"') +
-        drawText("untuk kamu hari ini", 25, 140, 12, white, 'font-weight="500"') +
-        drawShadow(252, 158, 66, 0.25) +
-        placeObject(drawGift(white, gold), 188, 54, 104) +
-        placeObject(drawBag(ink, "#000000"), 264, 84, 74),
-    ),
+  "promo/hero_promo.png": createCardPicture(
+    { width: 343, height: 180, color: red },
+    drawLogoAngle(150, -36, 252, wine) +
+      drawText("Promo", 24, 78, 34, white, 'font-weight="700"') +
+      drawText("spesial", 24, 114, 34, white, 'font-weight="700"') +
+      drawText("untuk kamu hari ini", 25, 140, 12, white, 'font-weight="500"') +
+      drawShadow(252, 158, 66, 0.25) +
+      placeObject(drawGift(white, gold), 188, 54, 104) +
+      placeObject(drawBag(ink, "#000000"), 264, 84, 74),
   ),
-  "home/artboard_11_xxxhdpi.png": createPicture(
-    343,
-    120,
-    clipToRoundedCorners(
-      343,
-      120,
-      12,
-      drawBox(0, 0, 343, 120, cream) +
-        drawLogoAngle(190, -24, 168, sand) +
-        drawText("Jangan ketinggalan", 20, 52, 17, ink, 'font-weight="700"') +
-        drawText("Nyalakan notifikasi untuk info promo", 20, 74, 10, ink, 'font-weight="500"') +
-        placeObject(drawBag(), 246, 24, 82) +
-        drawDisc(322, 34, 13, ink) +
-        drawText("1", 322, 39.5, 15, white, 'text-anchor="middle" font-weight="700"'),
-    ),
+  "home/artboard_11_xxxhdpi.png": createCardPicture(
+    { width: 343, height: 120, color: cream },
+    drawLogoAngle(190, -24, 168, sand) +
+      drawText("Jangan ketinggalan", 20, 52, 17, ink, 'font-weight="700"') +
+      drawText("Nyalakan notifikasi untuk info promo", 20, 74, 10, ink, 'font-weight="500"') +
+      placeObject(drawBag(), 246, 24, 82) +
+      drawDisc(322, 34, 13, ink) +
+      drawText("1", 322, 39.5, 15, white, 'text-anchor="middle" font-weight="700"'),
   ),
 };
 
