@@ -31,6 +31,7 @@ function toFastifyPath(path: string) {
   return `/${trimmedPath.replace(/\{(\w+)\}/g, ":$1")}`;
 }
 
+/** The table has rows such as `GetCities: ["GET", "None", "rest/V1/provinces/{provinceId}/cities"]`. */
 export function getUsedRoutes(): UsedRoute[] {
   const routes: [string, BackendRoute][] = Object.values(backendRoutes).flatMap((group) => Object.entries(group));
   return routes.flatMap(([name, [verb, token, path]]) => {

@@ -73,11 +73,13 @@ function getChosenVariant(product: Product, requestedItem: JsonObject): Variant 
   if (variantBySku) return variantBySku;
   const { extension_attributes } = toJsonObject(requestedItem.product_option);
   const options = toArray(toJsonObject(extension_attributes).configurable_item_options).map(toJsonObject);
-  const getChosenValue = (attributeId: string) =>
-    toNumber(options.find(({ option_id }) => toText(option_id) === attributeId)?.option_value);
-  const colorId = getChosenValue(colorAttributeId);
-  const sizeId = getChosenValue(sizeAttributeId);
-  const variant = product.variants.find(({ color, size }) => color.id === colorId && size.id === sizeId);
+  const isChosen = (attributeId: string, valueId: number) =>
+    options.some(
+      ({ option_id, option_value }) => toText(option_id) === attributeId && toNumber(option_value) === valueId,
+    );
+  const variant = product.variants.find(
+    ({ color, size }) => isChosen(colorAttributeId, color.id) && isChosen(sizeAttributeId, size.id),
+  );
   if (!variant) throw new RequestError(400, "Pilih warna dan ukuran terlebih dahulu.");
   return variant;
 }
@@ -97,14 +99,15 @@ export function addItemToCart(cart: Cart, requestedItem: JsonObject, shop: Shop)
   return item;
 }
 
-/** Sold-out products are added too, because the cart screen lists them in a section of their own. */
 export function addItemUpToStock(cart: Cart, { qty, product, variant }: Omit<CartItem, "item_id">, shop: Shop) {
   const stock = getStock({ product, variant });
   const existingItem = findCartItemWithProduct(cart, { product, variant });
-  if (!existingItem) {
+  if (existingItem) {
+    const increasedQuantity = Math.min(stock, existingItem.qty + qty);
+    existingItem.qty = Math.max(existingItem.qty, increasedQuantity);
+  } else {
+    // Sold-out products are added too, because the cart screen lists them in a section of their own.
     cart.items.push({ item_id: shop.nextId(), product, variant, qty: stock === 0 ? qty : Math.min(stock, qty) });
-  } else if (existingItem.qty < stock) {
-    existingItem.qty = Math.min(stock, existingItem.qty + qty);
   }
 }
 

@@ -35,7 +35,8 @@ function parseSearchRequest(body: JsonObject) {
   return {
     keyword: toText(suggestionQuery.query),
     suggestionLimit: toNumber(suggestionQuery.limit) || defaultLimit,
-    getRecordLimit,
+    categoryLimit: getRecordLimit("categoryCompressed"),
+    productLimit: getRecordLimit("productList"),
   };
 }
 
@@ -46,10 +47,10 @@ export const searchHandlers = {
   },
   GetSuggestSearch: ({ query }) => getSearchSuggestions(toText(query.q), defaultLimit).map((title) => ({ title })),
   GetKlevuSuggestSearchs: ({ body, origin }) => {
-    const { keyword, suggestionLimit, getRecordLimit } = parseSearchRequest(body);
+    const { keyword, suggestionLimit, categoryLimit, productLimit } = parseSearchRequest(body);
     const suggestions = getSearchSuggestions(keyword, suggestionLimit);
-    const categories = findCategories(keyword).slice(0, getRecordLimit("categoryCompressed"));
-    const foundProducts = findProducts(keyword).slice(0, getRecordLimit("productList"));
+    const categories = findCategories(keyword).slice(0, categoryLimit);
+    const foundProducts = findProducts(keyword).slice(0, productLimit);
     return {
       suggestionResults: [
         {

@@ -115,36 +115,30 @@ const createBlockHandler =
   ({ origin }) =>
     buildContentBlock(name, origin);
 
-function createMenuNode({ id, name, level, children }: Category, origin: string, levelCount: number): object {
-  return {
-    id,
-    name,
-    level,
-    link_type: "category",
-    link_type_data: String(id),
-    thumbnail: `${origin}/media/menu/${id}.png`,
-    header_image: level === 1 ? `${origin}/media/menu/${id}-header.png` : "",
-    background_color: "",
-    text_color: "",
-    children: levelCount > 1 ? children.map((child) => createMenuNode(child, origin, levelCount - 1)) : [],
-  };
-}
+type MenuLink = { id: number; name: string; link_type: string; link_type_data: string };
 
-const createDepartmentMenus = (origin: string, { levelCount }: { levelCount: number }) =>
-  departments.map((department) => createMenuNode(department, origin, levelCount));
-
-const createExtraMenuNode = (id: number, name: string, link_type: string, link_type_data: string) => ({
-  id,
-  name,
+const createMenuNode = (link: MenuLink) => ({
+  ...link,
   level: 1,
-  link_type,
-  link_type_data,
   thumbnail: "",
   header_image: "",
   background_color: "",
   text_color: "",
-  children: [],
+  children: [] as object[],
 });
+
+function createCategoryMenu({ id, name, level, children }: Category, origin: string, levelCount: number): object {
+  return {
+    ...createMenuNode({ id, name, link_type: "category", link_type_data: String(id) }),
+    level,
+    thumbnail: `${origin}/media/menu/${id}.png`,
+    header_image: level === 1 ? `${origin}/media/menu/${id}-header.png` : "",
+    children: levelCount > 1 ? children.map((child) => createCategoryMenu(child, origin, levelCount - 1)) : [],
+  };
+}
+
+const createDepartmentMenus = (origin: string, { levelCount }: { levelCount: number }) =>
+  departments.map((department) => createCategoryMenu(department, origin, levelCount));
 
 const promoRows: [category: string, title: string, image: string, minimum: string, voucherCode: string][] = [
   ["Promo Online", "Hemat Rp 25.000", "hemat-kartu", "Rp 150.000", "HEMAT25"],
@@ -196,9 +190,9 @@ export const contentHandlers = {
     name: "Menu",
     children: [
       ...createDepartmentMenus(origin, { levelCount: 3 }),
-      createExtraMenuNode(9001, "Semua BRANDS", "custom_link", "brand"),
-      createExtraMenuNode(9002, "Promo", "custom_link", "Promo"),
-      createExtraMenuNode(9004, "Akhir Tahun", "cms_page", yearEndPageId),
+      createMenuNode({ id: 9001, name: "Semua BRANDS", link_type: "custom_link", link_type_data: "brand" }),
+      createMenuNode({ id: 9002, name: "Promo", link_type: "custom_link", link_type_data: "Promo" }),
+      createMenuNode({ id: 9004, name: "Akhir Tahun", link_type: "cms_page", link_type_data: yearEndPageId }),
     ],
   }),
   GetCategoryListingMegaMenus: ({ origin }) => ({
@@ -206,7 +200,7 @@ export const contentHandlers = {
     children: [
       ...createDepartmentMenus(origin, { levelCount: 4 }),
       {
-        ...createExtraMenuNode(9003, sale.name, "category", String(sale.id)),
+        ...createMenuNode({ id: 9003, name: sale.name, link_type: "category", link_type_data: String(sale.id) }),
         thumbnail: `${origin}/media/menu/${sale.id}.png`,
       },
     ],

@@ -43,20 +43,14 @@ export function symmetricPath(start: Point, ...steps: PathStep[]) {
   return `M${formatPoint(axis + start[0], start[1])}${rightHalf}${leftHalf}Z`;
 }
 
-/** Returns a closed shape and its mirror image. x is the distance from the axis. */
-export function mirroredPaths(start: Point, ...steps: PathStep[]) {
-  return [toRightOfAxis, toLeftOfAxis].map(
-    (moveX) => `M${formatPoint(moveX(start[0]), start[1])}${toPathData(steps, moveX)}Z`,
-  );
-}
+/** Returns a line and its mirror image, for folds and seams. x is the distance from the axis. */
+const mirrorLine = (start: Point, steps: PathStep[]) =>
+  [toRightOfAxis, toLeftOfAxis].map((moveX) => `M${formatPoint(moveX(start[0]), start[1])}${toPathData(steps, moveX)}`);
 
-/** Like `mirroredPaths`, but with open lines, for folds and seams. */
-export function mirroredLines(start: Point, ...steps: PathStep[]) {
-  const withoutClosing = (path: string) => path.replace(/Z$/, "");
-  return mirroredPaths(start, ...steps)
-    .map(withoutClosing)
-    .join("");
-}
+export const mirroredLines = (start: Point, ...steps: PathStep[]) => mirrorLine(start, steps).join("");
+
+/** Returns a closed shape and its mirror image. */
+export const mirroredPaths = (start: Point, ...steps: PathStep[]) => mirrorLine(start, steps).map((line) => `${line}Z`);
 
 export const circlePath = (x: number, y: number, radius: number) =>
   `M${formatPoint(x - radius, y)}a${radius} ${radius} 0 1 0 ${2 * radius} 0a${radius} ${radius} 0 1 0 ${-2 * radius} 0Z`;
