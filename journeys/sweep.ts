@@ -116,20 +116,21 @@ async function watchForErrorMessages(page: Page) {
   return () => wasErrorShown;
 }
 
+/** Ignores the header and the tabs, because they are visible on blank pages too. */
 const isPageBlank = (page: Page) =>
   page.evaluate(() => {
     const headerHeight = 90;
-    const isOutsideHeaderAndTabs = (element: Element) => {
+    const isVisibleBelowHeader = (element: Element) => {
       const { top, bottom, width, height } = element.getBoundingClientRect();
-      const isVisible = width > 8 && height > 8 && bottom > headerHeight && top < innerHeight;
-      return isVisible && !element.closest("[role=tablist]");
+      return width > 8 && height > 8 && bottom > headerHeight && top < innerHeight;
     };
-    const hasText = (element: Element) =>
-      [...element.childNodes].some((node) => node.nodeType === Node.TEXT_NODE && node.textContent?.trim());
-    const isContent = (element: Element) =>
-      element.matches("img, svg, iframe, input, [role=progressbar]") || hasText(element);
+    const isContent = (element: Element) => {
+      const isText = (node: Node) => node.nodeType === Node.TEXT_NODE && node.textContent?.trim();
+      return element.matches("img, svg, iframe, input, [role=progressbar]") || [...element.childNodes].some(isText);
+    };
     const elements = [...document.querySelectorAll("#root *, [aria-modal] *")];
-    return !elements.some((element) => isContent(element) && isOutsideHeaderAndTabs(element));
+    const contents = elements.filter((element) => isContent(element) && !element.closest("[role=tablist]"));
+    return !contents.some(isVisibleBelowHeader);
   });
 
 const getTab = (page: Page, name: string) =>

@@ -150,6 +150,11 @@ export const products = createProducts();
 export const pickScatteredProducts = ({ first, distance }: { first: number; distance: number }) =>
   products.filter((_product, index) => index % distance === first);
 
+/** For example, one dress and one shoe. */
+export const pickOneOfEachKind = (candidates: Product[]) => [
+  ...new Map(candidates.map((product) => [product.look.drawing, product])).values(),
+];
+
 const productsById = new Map(products.map((product) => [product.id, product]));
 const productsBySku = new Map(products.map((product) => [product.sku, product]));
 const variantsBySku = new Map(

@@ -1,9 +1,9 @@
 // Brands have no logos. Their names are written in a colour and a style that depend on the brand's id.
 
 import type { Brand } from "../catalog/brands.ts";
-import { products } from "../catalog/products.ts";
+import { pickOneOfEachKind, products } from "../catalog/products.ts";
 import { getBrightness } from "./colorsAndPatterns.ts";
-import { placeProducts, type Scene, type SceneText } from "./scenes.ts";
+import { type ColoredProduct, placeProducts, type Scene, type SceneText } from "./scenes.ts";
 
 const brandColors = ["#1f2f52", "#7c2331", "#6a6f45", "#c0643f", "#23232a", "#1f6b55", "#7a5237", "#5a2a3c", "#24476b"];
 
@@ -67,11 +67,10 @@ export const createBrandNameScene = (brand: Brand): Scene => {
   };
 };
 
-/** Picks products of different kinds, each in its brightest colour, because the wall behind them is dark. */
-function pickBrandProductLooks(brand: Brand, count: number) {
+/** Picks the brightest colour of each product, because the wall behind the products is dark. */
+function pickBrandProducts(brand: Brand): ColoredProduct[] {
   const brandProducts = products.filter((product) => product.brand === brand);
-  const productByKind = new Map(brandProducts.map((product) => [product.look.drawing, product]));
-  return [...productByKind.values()].slice(0, count).map(({ look, colors }) => {
+  return pickOneOfEachKind(brandProducts).map(({ look, colors }) => {
     const [brightest] = [...colors].sort((one, other) => getBrightness(other.hex) - getBrightness(one.hex));
     return { look, color: brightest?.hex ?? "#ffffff" };
   });
@@ -85,7 +84,7 @@ function splitIntoTwoLines(text: string): string[] {
 }
 
 export const createBrandBannerScene = (brand: Brand): Scene => {
-  const [first, second] = pickBrandProductLooks(brand, 2);
+  const [first, second] = pickBrandProducts(brand);
   const size = getLargestFittingFontSize(brand, brand.label, 330);
   return {
     width: 780,
@@ -106,5 +105,5 @@ export const createBrandCardScene = (brand: Brand): Scene => ({
   width: 240,
   height: 400,
   background: { color: getBrandColor(brand), shape: "arch" },
-  products: pickBrandProductLooks(brand, 1).map((product) => ({ ...product, x: 120, y: 178, width: 214 })),
+  products: placeProducts([pickBrandProducts(brand)[0], 120, 178, 214, 0]),
 });

@@ -1,4 +1,4 @@
-import { type Product, products } from "../catalog/products.ts";
+import { type Product, pickOneOfEachKind, products } from "../catalog/products.ts";
 import type { Scene } from "./scenes.ts";
 
 type Category = { id: number; name: string; level?: number };
@@ -6,17 +6,13 @@ type Category = { id: number; name: string; level?: number };
 const wallColors = ["#ead7cb", "#cfd8dc", "#efdfb4", "#d5dccd", "#ecd5d8", "#dcd2c0"];
 const getWallColor = (id: number) => wallColors[((id % 10) + Math.floor(id / 10)) % wallColors.length] ?? "#ead7cb";
 
-/**
- * Picks products of different kinds. Their order depends on the category's id, so that similar categories look
- * different.
- */
 function pickCategoryProducts(id: number, count: number) {
+  // The order depends on the category's id, so that similar categories show different products.
   const getMixedIndex = (product: Product) => (product.id * 7919 + id * 31) % 10_007;
   const categoryProducts = products
     .filter(({ categoryIds }) => categoryIds.includes(id))
     .sort((one, other) => getMixedIndex(one) - getMixedIndex(other));
-  const productByKind = new Map(categoryProducts.map((product) => [product.look.drawing, product]));
-  return [...productByKind.values()]
+  return pickOneOfEachKind(categoryProducts)
     .slice(0, count)
     .map(({ look, colors }) => ({ look, color: colors[0]?.hex ?? "#ffffff" }));
 }

@@ -14,14 +14,14 @@ import { createStripPaths, fillPath, mirroredLines, mirroredPaths, strokePath, s
 import type { Drawing } from "./rendering.ts";
 
 function drawRibbing(y: number, color: string) {
-  const half = 99;
+  const halfWidth = 99;
   const band = symmetricPath(
     [0, y - 18],
-    [half, y - 24],
-    [half, y - 4],
-    [half * 0.7, y + 4, half * 0.3, y + 7, 0, y + 7],
+    [halfWidth, y - 24],
+    [halfWidth, y - 4],
+    [halfWidth * 0.7, y + 4, halfWidth * 0.3, y + 7, 0, y + 7],
   );
-  const ribs = Array.from({ length: 20 }, (_, index) => `M${204 - half + (index * half) / 10} ${y - 20}v20`);
+  const ribs = Array.from({ length: 20 }, (_, index) => `M${204 - halfWidth + (index * halfWidth) / 10} ${y - 20}v20`);
   const ribLines = `<path d="${ribs.join("")}" stroke="${darken(color, 0.4)}" stroke-opacity=".3"/>`;
   return fillPath(band, darken(color, 0.16)) + ribLines;
 }

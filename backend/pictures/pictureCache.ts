@@ -39,7 +39,7 @@ export function getOrDrawPicture(name: string, draw: () => Promise<Buffer>): Pro
   const picture = readOrDrawPicture(file, draw);
   picturesInMemory.set(name, picture);
   picture.catch(() => picturesInMemory.delete(name));
-  const oldest = picturesInMemory.keys().next().value;
-  if (picturesInMemory.size > maxPicturesInMemory && oldest !== undefined) picturesInMemory.delete(oldest);
+  const [oldest = ""] = picturesInMemory.keys();
+  if (picturesInMemory.size > maxPicturesInMemory) picturesInMemory.delete(oldest);
   return picture;
 }
