@@ -62,12 +62,11 @@ function calculateEditDistance(typed: string, word: string): number {
     for (let column = 1; column <= word.length; column++) {
       const isSameLetter = typed[row - 1] === word[column - 1];
       const isSwap = typed[row - 1] === word[column - 2] && typed[row - 2] === word[column - 1];
-      currentRow[column] = Math.min(
-        getDistance(row - 1, column) + 1,
-        getDistance(row, column - 1) + 1,
-        getDistance(row - 1, column - 1) + (isSameLetter ? 0 : 1),
-        isSwap ? getDistance(row - 2, column - 2) + 1 : Number.POSITIVE_INFINITY,
-      );
+      const withExtraLetter = getDistance(row - 1, column) + 1;
+      const withMissingLetter = getDistance(row, column - 1) + 1;
+      const withWrongLetter = getDistance(row - 1, column - 1) + (isSameLetter ? 0 : 1);
+      const withSwap = isSwap ? getDistance(row - 2, column - 2) + 1 : Number.POSITIVE_INFINITY;
+      currentRow[column] = Math.min(withExtraLetter, withMissingLetter, withWrongLetter, withSwap);
     }
   }
   return getDistance(typed.length, word.length);
@@ -117,7 +116,7 @@ export function findProducts(keyword: string): Product[] {
     return {
       product,
       matchCount: findMatches(allWords).filter(Boolean).length,
-      // Decides between products with the same `matchCount`. With three words, the first one counts 4, the second 2.
+      // Decides between products with the same `matchCount`. With three words, the first counts 4, the second 2.
       mainScore: findMatches(mainWords).reduce((score, isMatch) => score * 2 + (isMatch ? 1 : 0), 0),
     };
   });

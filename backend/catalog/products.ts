@@ -62,14 +62,13 @@ type ProductWithOptions = Pick<Product, "id" | "sku" | "colors" | "sizes">;
 function createVariants({ id, sku, colors, sizes }: ProductWithOptions, random: Random): Variant[] {
   if (sizes.length === 0) return [];
   const combinations = colors.flatMap((color) => sizes.map((size) => ({ color, size })));
-  // Few products are almost sold out.
-  const soldOutShare = random.chance(0.08) ? 0.7 : 0.12;
+  const isAlmostSoldOut = random.chance(0.08);
   return combinations.map(({ color, size }, index) => ({
     color,
     size,
     id: id * 100 + index,
     sku: `${sku}-${index + 1}`,
-    stock: random.chance(soldOutShare) ? 0 : random.integer(1, 24),
+    stock: random.chance(isAlmostSoldOut ? 0.7 : 0.12) ? 0 : random.integer(1, 24),
   }));
 }
 

@@ -120,7 +120,7 @@ const seedReturns: SeedReturn[] = [
 
 const wrongSizeReasonId = "31";
 
-/** Returns the first product of the order. */
+/** The member sends back the first product of the order. */
 function seedReturnRequest(shop: Shop, order: Order, { status, comment }: SeedReturn) {
   const [orderItem] = getSimpleOrderItems(order);
   const order_item_id = orderItem && getParentOrOwnItemId(orderItem);

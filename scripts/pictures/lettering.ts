@@ -66,7 +66,7 @@ function formatCompactPath(commands: PathCommand[]) {
     return (isRepeated ? " " : letter) + numbers.map(removeLeadingZero).join(" ");
   });
   const path = texts.join("");
-  // No space is needed before a minus sign, or before a second decimal point: "1 -2" and ".3 .4" become "1-2" and ".3.4".
+  // Remove spaces that SVG doesn't need: "1 -2" becomes "1-2", and ".3 .4" becomes ".3.4".
   return path.replace(/ -/g, "-").replace(/(\.\d+) (?=\.)/g, "$1");
 }
 
