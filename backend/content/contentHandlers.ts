@@ -22,7 +22,6 @@ import {
   root,
   row,
   slider,
-  slides,
 } from "./pageNodes.ts";
 import { renderSizeChart } from "./renderSizeChart.ts";
 
@@ -33,7 +32,7 @@ function createBrandSlider(origin: string, shownBrands: Brand[]) {
     media: `${origin}/media/brand/${id}.png`,
     ...linkToBrand(id, label),
   }));
-  return slider(slides("BRAND", entries), { show_arrows: true });
+  return slider("BRAND", entries, { show_arrows: true });
 }
 
 const { sale, flashSale } = campaigns;
@@ -66,10 +65,11 @@ const blockBuilders: Record<string, BlockBuilder> = {
     root(
       row(
         slider(
-          slides("PROMO_TOP", [
+          "PROMO_TOP",
+          [
             { media: getBannerUrl(origin, "promo-atas"), ...linkToCategory(sale) },
             { media: getBannerUrl(origin, "gajian-atas"), ...linkToCategory(sale) },
-          ]),
+          ],
           { infinite_loop: true },
         ),
       ),

@@ -18,13 +18,11 @@ import {
   linkToBrand,
   linkToCategory,
   linkToContentPage,
-  type PageNode,
   productCarousel,
   recommendation,
   root,
   row,
   slider,
-  slides,
 } from "./pageNodes.ts";
 
 /** Returns at most three products of each kind, so that a carousel doesn't contain only dresses. */
@@ -83,7 +81,7 @@ export function buildFlashSaleRow(origin: string, firstBanner: "flash" | "flash-
   }));
   return row(
     embedInText(countdown("Flash Sale", start, end)),
-    slider(slides("FLASH", [{ media: getBannerUrl(origin, firstBanner), ...linkToCategory(flashSale) }, ...tiles]), {
+    slider("FLASH", [{ media: getBannerUrl(origin, firstBanner), ...linkToCategory(flashSale) }, ...tiles], {
       background_color: "#EB0029",
       show_arrows: true,
     }),
@@ -91,33 +89,39 @@ export function buildFlashSaleRow(origin: string, firstBanner: "flash" | "flash-
   );
 }
 
-function buildPromotionSlides(origin: string): PageNode[] {
+function buildPromotionRow(origin: string) {
   const cards: [media: string, tab: string, caption: string, target: CategoryOrCampaign][] = [
     ["promo-bank", "Bank", "Cicilan 0% sampai 12 bulan", sale],
     ["promo-dompet", "Bank", "Cashback 20% dompet digital", sale],
     ["promo-toko", "Toko", "Ambil di toko, hemat ongkir", newest],
     ["promo-member", "Toko", "Poin ganda untuk member", newest],
   ];
-  return slides(
-    "PROMO",
-    cards.map(([media, tab, caption, target]) => ({
-      media: getBannerUrl(origin, media),
-      tab,
-      caption,
-      ...linkToCategory(target),
-    })),
-  );
+  const slides = cards.map(([media, tab, caption, target]) => ({
+    media: getBannerUrl(origin, media),
+    tab,
+    caption,
+    ...linkToCategory(target),
+  }));
+  return row(heading("Promo Terbaru"), slider("PROMO", slides, { banner_list: "Promo Terbaru Slider" }));
 }
 
 /** The application expects the notice, the main banners and the recently viewed products in the first three rows. */
 export function buildHomePage(origin: string) {
   const getBrandPictureUrl = (id: number, form: string) => `${origin}/media/brand/${id}-${form}.png`;
+  const createStyleColumn = (banner: string, category: CategoryOrCampaign, caption: string) =>
+    column(image(getBannerUrl(origin, banner), linkToCategory(category), { caption }));
+  const createNewsSlide = (article: string, caption: string) => ({
+    media: `${origin}/media/blog/${article}.png`,
+    caption,
+    ...createCustomLink("blog", "Blog"),
+  });
   const notice = '<p><span style="color:#ffffff">Gratis ongkir dengan kode <strong>ONGKIRGRATIS</strong></span></p>';
   return root(
     root(coloredRow("rgb(0, 0, 0)", htmlText(notice))),
     row(
       slider(
-        slides("MAIN", [
+        "MAIN",
+        [
           { media: getBannerUrl(origin, "akhir-tahun"), ...linkToCategory(sale) },
           { media: getBannerUrl(origin, "linen"), ...linkToCategory(women) },
           {
@@ -125,7 +129,7 @@ export function buildHomePage(origin: string) {
             ...linkToCategory(getCategoryByPath("Wanita", "Pakaian", "Batik & Kebaya")),
           },
           { media: getBannerUrl(origin, "rumah"), ...linkToCategory(home) },
-        ]),
+        ],
         { infinite_loop: true, max_height: 640 },
       ),
     ),
@@ -142,44 +146,26 @@ export function buildHomePage(origin: string) {
     ),
     row(
       slider(
-        slides(
-          "CATEGORY",
-          popularCategories.map((category) => ({
-            media: `${origin}/media/menu/${category.id}.png`,
-            caption: category.name,
-            ...linkToCategory(category),
-          })),
-        ),
+        "CATEGORY",
+        popularCategories.map((category) => ({
+          media: `${origin}/media/menu/${category.id}.png`,
+          caption: category.name,
+          ...linkToCategory(category),
+        })),
         { banner_list: "Kategori Populer Slider" },
       ),
     ),
     buildFlashSaleRow(origin, "flash"),
     row(
       columnGroup(
-        column(
-          image(getBannerUrl(origin, "gaya-wanita"), linkToCategory(women), {
-            caption: "Linen ringan dan batik untuk hari yang panjang",
-          }),
-        ),
-        column(
-          image(getBannerUrl(origin, "gaya-pria"), linkToCategory(men), {
-            caption: "Denim dan katun yang siap dipakai ke mana saja",
-          }),
-        ),
+        createStyleColumn("gaya-wanita", women, "Linen ringan dan batik untuk hari yang panjang"),
+        createStyleColumn("gaya-pria", men, "Denim dan katun yang siap dipakai ke mana saja"),
       ),
     ),
     row(
       columnGroup(
-        column(
-          image(getBannerUrl(origin, "gaya-anak"), linkToCategory(children), {
-            caption: "Nyaman dipakai bermain, mudah dicuci",
-          }),
-        ),
-        column(
-          image(getBannerUrl(origin, "gaya-rumah"), linkToCategory(home), {
-            caption: "Warna hangat untuk sudut favorit di rumah",
-          }),
-        ),
+        createStyleColumn("gaya-anak", children, "Nyaman dipakai bermain, mudah dicuci"),
+        createStyleColumn("gaya-rumah", home, "Warna hangat untuk sudut favorit di rumah"),
       ),
     ),
     row(
@@ -188,29 +174,25 @@ export function buildHomePage(origin: string) {
       productCarousel(findBestSellers(isNew)),
     ),
     row(image(getBannerUrl(origin, "gajian"), linkToCategory(sale), { layout: "PromoBanner" })),
-    row(heading("Promo Terbaru"), slider(buildPromotionSlides(origin), { banner_list: "Promo Terbaru Slider" })),
+    buildPromotionRow(origin),
     row(
       heading("Brand Pilihan"),
       slider(
-        slides(
-          "BRAND",
-          brands
-            .slice(0, 14)
-            .map(({ id, label }) => ({ media: getBrandPictureUrl(id, "mark"), ...linkToBrand(id, label) })),
-        ),
+        "BRAND",
+        brands
+          .slice(0, 14)
+          .map(({ id, label }) => ({ media: getBrandPictureUrl(id, "mark"), ...linkToBrand(id, label) })),
         { banner_list: "Brand Popular Slider", infinite_loop: true },
       ),
     ),
     row(
       slider(
-        slides(
-          "BRAND_STORY",
-          featuredBrands.map(({ id, label }) => ({
-            media: getBrandPictureUrl(id, "tall"),
-            caption: label,
-            ...linkToBrand(id, label),
-          })),
-        ),
+        "BRAND_STORY",
+        featuredBrands.map(({ id, label }) => ({
+          media: getBrandPictureUrl(id, "tall"),
+          caption: label,
+          ...linkToBrand(id, label),
+        })),
         { banner_list: "Promo Brand Slider" },
       ),
     ),
@@ -223,13 +205,11 @@ export function buildHomePage(origin: string) {
     row(
       heading("Voucher Untukmu"),
       slider(
-        slides(
-          "COUPON",
-          publicVouchers.map(({ code, title }) => ({
-            media: getBannerUrl(origin, `voucher-${code.toLowerCase()}`),
-            ...linkToCategory(sale, title),
-          })),
-        ),
+        "COUPON",
+        publicVouchers.map(({ code, title }) => ({
+          media: getBannerUrl(origin, `voucher-${code.toLowerCase()}`),
+          ...linkToCategory(sale, title),
+        })),
         { banner_list: "Coupon Slider" },
       ),
     ),
@@ -246,23 +226,12 @@ export function buildHomePage(origin: string) {
     row(
       heading("Berita Terkini"),
       slider(
-        slides("NEWS", [
-          {
-            media: `${origin}/media/blog/kado-akhir-tahun.png`,
-            caption: "Kado akhir tahun yang pasti terpakai",
-            ...createCustomLink("blog", "Blog"),
-          },
-          {
-            media: `${origin}/media/blog/batik-ke-kantor.png`,
-            caption: "Memakai batik ke kantor",
-            ...createCustomLink("blog", "Blog"),
-          },
-          {
-            media: `${origin}/media/blog/rumah-teduh.png`,
-            caption: "Rumah teduh dimulai dari cahaya",
-            ...createCustomLink("blog", "Blog"),
-          },
-        ]),
+        "NEWS",
+        [
+          createNewsSlide("kado-akhir-tahun", "Kado akhir tahun yang pasti terpakai"),
+          createNewsSlide("batik-ke-kantor", "Memakai batik ke kantor"),
+          createNewsSlide("rumah-teduh", "Rumah teduh dimulai dari cahaya"),
+        ],
         { banner_list: "Berita Terkini Slider" },
       ),
     ),
@@ -277,10 +246,11 @@ export function buildYearEndPage(origin: string) {
   return root(
     row(
       slider(
-        slides("LANDING", [
+        "LANDING",
+        [
           { media: getBannerUrl(origin, "promo-atas"), ...linkToCategory(sale) },
           { media: getBannerUrl(origin, "clearance"), ...linkToCategory(sale) },
-        ]),
+        ],
         {
           banner_list: "Landing Category Slider",
         },

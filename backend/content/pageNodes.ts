@@ -46,11 +46,11 @@ export const linkToContentPage = (pageId: string, title: string): Link => ({
   link_title: title,
 });
 
-export function slides(
-  name: string,
-  entries: ({ media: string; caption?: string; tab?: string } & Link)[],
-): PageNode[] {
-  return entries.map(({ media, caption = "", tab = "", ...link }, index) =>
+type Slide = Link & { media: string; caption?: string; tab?: string };
+
+/** Analytics identify the banners of the slider by `name` and their position. */
+export function slider(name: string, slides: Slide[], options: object) {
+  const children = slides.map(({ media, caption = "", tab = "", ...link }, index) =>
     createNode("slide", [], {
       event_label: caption || link.link_title,
       options: { heading_size: "h6", align: "left" },
@@ -61,7 +61,6 @@ export function slides(
         subtitle: caption,
         slide_name: "",
         event_label: caption || link.link_title,
-        // Analytics identify the banner by its name and position.
         image_name: `HP_${name}_${index + 1}`,
         slide_position: index + 1,
         // The application shows slides with the same `banner_id` in one tab.
@@ -70,12 +69,10 @@ export function slides(
       },
     }),
   );
-}
-
-export const slider = (children: PageNode[], options: object) =>
-  createNode("slider", children, {
+  return createNode("slider", children, {
     options: { infinite_loop: false, show_arrows: false, banner_list: "", max_height: "300px", ...options },
   });
+}
 
 export function image(media: string, link: Link, { caption = "", layout = "" } = {}) {
   return createNode("image", [], {
