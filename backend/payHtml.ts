@@ -28,21 +28,22 @@ function renderPaymentCodeField({ secret }: Provider, hasWrongCode: boolean) {
 ${hasWrongCode ? '<p class="wrong" role="alert">Kode salah. Coba lagi.</p>' : ""}`;
 }
 
-export function renderProviderPage(provider: Provider, name: string, query: PayQuery, orderSummary?: string) {
+type ProviderPage = { provider: Provider; name: string; query: PayQuery; orderSummary?: string };
+
+export function renderProviderPage({ provider, name, query, orderSummary }: ProviderPage) {
   const { hasWrongCode, ...otherParams } = query;
-  const renderLink = (label: string, { isPaid }: { isPaid: boolean }) => {
-    const params = new URLSearchParams({ ...(otherParams as Record<string, string>), paid: isPaid ? "1" : "" });
-    const address = `/pay-done/${name}?${escapeHtml(params.toString())}`;
-    const clickHandler = isPaid && provider.secret ? ` onclick="${appendCodeScript}"` : "";
-    return `<a class="${isPaid ? "main" : ""}" href="${address}"${clickHandler}>${label}</a>`;
+  const { title, secret, acceptLabel = orderSummary ? "Bayar" : "Setuju", declineLabel = "Batal" } = provider;
+  const createResultUrl = (paid: "1" | "") => {
+    const params = new URLSearchParams({ ...(otherParams as Record<string, string>), paid });
+    return `/pay-done/${name}?${escapeHtml(params.toString())}`;
   };
-  const { acceptLabel = orderSummary ? "Bayar" : "Setuju", declineLabel = "Batal" } = provider;
+  const clickHandler = secret ? ` onclick="${appendCodeScript}"` : "";
   const parts = [
     orderSummary ? `<p>${orderSummary}</p>` : "",
     "<p>Halaman contoh: tidak ada uang yang berpindah.</p>",
     renderPaymentCodeField(provider, hasWrongCode === "1"),
-    renderLink(acceptLabel, { isPaid: true }),
-    renderLink(declineLabel, { isPaid: false }),
+    `<a class="main" href="${createResultUrl("1")}"${clickHandler}>${acceptLabel}</a>`,
+    `<a href="${createResultUrl("")}">${declineLabel}</a>`,
   ];
-  return renderPaymentPage(provider.title, parts.join(""));
+  return renderPaymentPage(title, parts.join(""));
 }

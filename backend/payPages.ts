@@ -35,7 +35,7 @@ export function addPayPageRoutes(server: FastifyInstance, getShop: () => Shop) {
     if (!provider) return reply.callNotFound();
     const order = findOrderById(getShop(), Number(query.order));
     const orderSummary = order && `Pesanan ${order.increment_id}: <b>${formatRupiah(order.grand_total)}</b>`;
-    return reply.type(htmlType).send(renderProviderPage(provider, params.provider, query, orderSummary));
+    return reply.type(htmlType).send(renderProviderPage({ provider, name: params.provider, query, orderSummary }));
   });
 
   server.get<ProviderPageRoute>("/pay-done/:provider", (request, reply) => {
