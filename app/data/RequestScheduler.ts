@@ -24,7 +24,7 @@ type EpicRun = {
   action: Action;
   epic: Epic;
   queue: RequestQueue;
-  hasSender: boolean;
+  isFromScreen: boolean;
   isReadOnly: boolean;
   isCancelled: boolean;
   outcomeListeners: ((outcome: RequestOutcome) => void)[];
@@ -48,7 +48,7 @@ export class RequestScheduler {
         action,
         epic,
         queue: this.getQueue(epic, sender),
-        hasSender: sender !== undefined,
+        isFromScreen: sender !== undefined,
         isReadOnly,
         isCancelled: false,
         outcomeListeners: [resolve],
@@ -67,7 +67,7 @@ export class RequestScheduler {
 
   async waitForPendingChanges(): Promise<void> {
     // Requests that don't come from a screen mostly load data, so don't wait for them.
-    const changes = [...this.memberDataRuns].filter(({ hasSender, isReadOnly }) => hasSender && !isReadOnly);
+    const changes = [...this.memberDataRuns].filter(({ isFromScreen, isReadOnly }) => isFromScreen && !isReadOnly);
     if (changes.length === 0) return;
     await Promise.all(changes.map(({ outcomeListeners }) => new Promise((resolve) => outcomeListeners.push(resolve))));
     // A finished change can have triggered another one, so check again.
@@ -162,16 +162,17 @@ export class RequestScheduler {
   }
 }
 
+/** "join" means that the new request gets the outcome of the running one. */
 function chooseConflictAction(next: EpicRun, running: EpicRun): WhileBusy | "join" {
-  const { action, epic, isReadOnly, hasSender } = next;
+  const { action, epic, isReadOnly, isFromScreen } = next;
   // If a screen loads data again, it only needs the newest response. In a shared queue, however, the request must wait
   // for earlier changes.
   if (isReadOnly && !epic.queue) return "replace";
   const whileBusy = epic.whileBusy(action);
   if (whileBusy !== "drop") return whileBusy;
   if (isSameRequest(action, running.action)) return "join";
-  // The payloads differ. Never drop a change that a screen has sent.
-  return hasSender ? "wait" : "drop";
+  // The payloads differ, and the shopper's change must not get lost.
+  return isFromScreen ? "wait" : "drop";
 }
 
 const isSameRequest = (one: Action, other: Action) =>

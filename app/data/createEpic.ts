@@ -68,9 +68,10 @@ type EpicOptions<Payload, Result> = ConcurrencyOptions<Payload> & {
 };
 
 /**
- * Creates an epic that calls the back end once and dispatches the outcome:
+ * Creates an epic that calls the back end and dispatches the outcome. If there is no response, this one sends the request
+ * a second time:
  *
- *     createEpic(addItemToCart, repository.addItemToCart, { queue: "cart", followUps: [getCartTotals] })
+ *     createEpic(updateCartItem, repository.updateCartItem, { queue: "cart", unknownOutcome: "retry" })
  */
 export function createEpic<Args extends unknown[], Payload, Result>(
   request: RequestDefinition<Args, Payload, Result>,
@@ -106,7 +107,10 @@ type ListEpicOptions<Payload, Page> = ConcurrencyOptions<Payload> & {
   canLoadMore?: (page: Page, payload: Payload) => boolean;
 };
 
-/** `call` fetches a page such as `{ items: [{ id: 7 }] }`. The state stores `{ ids: [7], byId: { 7: { id: 7 } } }`. */
+/**
+ * `call` fetches a page such as `{ items: [{ id: 7 }] }`, which can have additional fields for `canLoadMore`. The state
+ * stores `{ ids: [7], byId: { 7: { id: 7 } } }`.
+ */
 export function createListEpic<
   Args extends unknown[],
   Payload extends { pageSize?: number },

@@ -45,22 +45,22 @@ export async function fetchShownPages<List extends ListData<unknown>>(
   { pageSize, idField }: { pageSize: number; idField: string },
 ): Promise<RequestOutcome<List[]>> {
   const countItems = (pages: readonly List[]) => getUniqueItems(pages, idField).length;
-  let outcome = await fetchPage(1, shown.lastPage * pageSize);
-  if (outcome.status !== "success") return outcome;
-
-  let pages = outcome.result;
-  let hasNewItems = countItems(pages) > 0;
-  // Continue with the page that contains the first missing item. Page 1 is already loaded.
-  let nextPage = Math.max(2, Math.floor(countItems(pages) / pageSize) + 1);
-  while (hasNewItems && countItems(pages) < countItems(shown.pages)) {
-    outcome = await fetchPage(nextPage, pageSize);
-    if (outcome.status !== "success") return outcome;
-    const morePages = [...pages, ...outcome.result];
-    hasNewItems = countItems(morePages) > countItems(pages);
-    pages = morePages;
-    nextPage++;
+  let pages: List[] = [];
+  let currentPage = 1;
+  let outcome = await fetchPage(currentPage, shown.lastPage * pageSize);
+  while (outcome.status === "success") {
+    const previousCount = countItems(pages);
+    pages = [...pages, ...outcome.result];
+    const count = countItems(pages);
+    const isComplete = count >= countItems(shown.pages);
+    const hasNewItems = count > previousCount;
+    if (isComplete || !hasNewItems) return { ...outcome, result: pages };
+    // Continue with the page that contains the first missing item.
+    const pageOfMissingItem = Math.floor(count / pageSize) + 1;
+    currentPage = Math.max(currentPage + 1, pageOfMissingItem);
+    outcome = await fetchPage(currentPage, pageSize);
   }
-  return { ...outcome, result: pages };
+  return outcome;
 }
 
 /** Adds the loaded pages to the list, or replaces the first `refreshedPageCount` pages. */

@@ -3,7 +3,6 @@ import { dispatch } from "../gateway/dispatch";
 import type { RequestDefinition } from "../state/feature";
 import type { Action } from "../state/ReducerHelper";
 import { sendScreenRequest } from "./epicMiddleware";
-import type { RequestOutcome } from "./RequestScheduler";
 
 /** Thrown if the request was cancelled, for example by a newer one. Don't show an error message for it. */
 export const REQUEST_CANCELLED = Symbol("cancelled");
@@ -21,11 +20,9 @@ export const sendReadOnlyRequest = <Args extends unknown[], Payload, Result>(
 ): Promise<Result> => sendOrThrow<Result>(request(...args), { isReadOnly: true });
 
 async function sendOrThrow<Result>(request: Action, { isReadOnly }: { isReadOnly: boolean }): Promise<Result> {
-  const outcome: RequestOutcome<Result> = await sendScreenRequest<Result>(dispatch as Dispatch<Action>, {
-    request,
-    sender: {},
-    isReadOnly,
-  });
+  // Each request has its own sender, so that it doesn't replace an earlier one.
+  const sender = {};
+  const outcome = await sendScreenRequest<Result>(dispatch as Dispatch<Action>, { request, sender, isReadOnly });
   if (outcome.status === "success") return outcome.result;
   throw outcome.status === "failure" ? outcome.error : REQUEST_CANCELLED;
 }

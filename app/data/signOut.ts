@@ -41,16 +41,16 @@ export function deleteSavedMemberData(): void {
  * Makes the shopper a guest with a new cart and opens the account tab. `navigate` can open another screen after that.
  */
 export function signOut(navigate: () => void = () => {}): void {
-  // Links to the registration also call this function for guests, who keep their cart.
+  // At app launch, members also count as not signed in until the profile request has responded.
   const isSessionKnown = SessionListener.getInstance().hasResolved;
   const isGuest = isSessionKnown && !CustomerHelper.isSignedIn();
+  // Links to the registration also call this function for guests, who keep their cart.
   if (isGuest) {
     navigate();
     return;
   }
   deleteAllSavedOrders();
-  clearCheckoutChoices();
-  clearCheckoutChoices({ memberId: GUEST_ID });
+  for (const memberId of [CustomerHelper.userId(), GUEST_ID]) clearCheckoutChoices({ memberId });
   endSession({ navigate });
 }
 
@@ -111,8 +111,8 @@ export function endExpiredSession(): void {
 export function handleSignOutInOtherTab(): void {
   clearCheckoutChoices({ memberId: GUEST_ID });
   if (!CustomerHelper.isSignedIn()) {
-    // This tab may still be loading the profile with the old token. Without a token, the new request makes the shopper
-    // a guest.
+    // This tab may still be loading the profile with the deleted token. The new request replaces that one, and makes the
+    // shopper a guest.
     dispatch(getProfile());
     return;
   }

@@ -1,11 +1,8 @@
 import { createContext, type Dispatch, type SetStateAction, useContext, useEffect, useState } from "react";
 import { useLatestRef } from "./useLatestRef";
 
-/**
- * The states of the components that `NearStackTopOnly` has removed. `isWritable` is false while the screen's components
- * are rendered, so that a component that is removed for another reason doesn't save its state.
- */
-export type ScreenStateCache = { isWritable: boolean; values: Map<unknown, unknown> };
+/** The states of the components that `NearStackTopOnly` has removed, because other screens cover theirs. */
+export type ScreenStateCache = { isScreenCovered: boolean; values: Map<unknown, unknown> };
 
 export const ScreenStateCacheContext = createContext<ScreenStateCache | undefined>(undefined);
 
@@ -22,7 +19,8 @@ export function useRestorableState<Value>(
   const latest = useLatestRef(value);
   useEffect(
     () => () => {
-      if (cache?.isWritable) cache.values.set(name, latest.current);
+      // A component that is removed from a visible screen starts afresh the next time.
+      if (cache?.isScreenCovered) cache.values.set(name, latest.current);
     },
     [cache, name, latest],
   );

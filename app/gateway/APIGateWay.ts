@@ -119,15 +119,15 @@ async function getBodyOrHandleError<Body>(
     console.log(`Response Success ${response?.config.method}: ${maskSecrets(response?.config.url)}`);
     return body as Body;
   } catch (error) {
-    if (isErrorIgnored(response)) return undefined as Body;
+    if (isRecentlyViewedAfterSocialSignIn(response)) return undefined as Body;
     if (response?.data) console.log(response.data);
     if (response?.status === 401) await endSessionOfRejectedToken(response);
     throw error;
   }
 }
 
-/** After a social sign-in, shoppers don't see errors about recently viewed products. */
-function isErrorIgnored(response?: BackendResponse): boolean {
+/** In this case, shoppers don't see errors about recently viewed products. */
+function isRecentlyViewedAfterSocialSignIn(response?: BackendResponse): boolean {
   const isSocialSignIn = MemoryGateway.get("login_type") === true;
   return isSocialSignIn && Boolean(response?.config.url?.includes("getRecentViewProducts"));
 }

@@ -17,7 +17,8 @@ function createResourceDescriptorBuilders(routes: Record<string, BackendRoute>) 
 
 /**
  * For the route `["GET", "CustomerIfMember", "orders/{scope}?{query}", ["query", "scope"]]`, the created function turns
- * the arguments "page=2" and "mine" into `{ Type: "customer", Path: "orders/mine?page=2" }`.
+ * the arguments "page=2" and "mine" into `{ Type: "customer", Path: "orders/mine?page=2" }`. Instead of one path, a route
+ * can have two: for members and for guests.
  */
 function createResourceDescriptorBuilder([, token, path, argumentNames = findPlaceholders(path)]: BackendRoute) {
   const [memberPath, guestPath] = typeof path === "string" ? [path, path] : path;

@@ -85,24 +85,22 @@ function convertValue(value: unknown, example: unknown): unknown {
   if (typeof example === "string") return typeof value === "boolean" ? undefined : String(value);
   if (typeof example === "number") return parseNumber(value);
   if (typeof example === "boolean") return value === "true" || Number(value) > 0;
-  if (!Array.isArray(example)) return undefined;
+  const isListExpected = Array.isArray(example);
+  if (!isListExpected) return undefined;
   // The back end can send an empty list as "", and the list `["a"]` as "a".
   if (!value) return [];
   const onlyItem = convertValue(value, example[0]);
   return onlyItem === undefined ? undefined : [onlyItem];
 }
 
-/** The example can be a list, a record or a class. */
+/** The example can be a list, a record or a class. Without an example, all fields keep their types. */
 function convertObject(value: object, example: unknown): unknown {
+  if (example === undefined) return Array.isArray(value) ? convertItems(value) : convertFields(value, {});
   if (Array.isArray(example)) return convertItems(toArray(value), example[0]);
   if (typeof example === "object") return convertFields(value, example as Fields);
-  if (typeof example === "function") {
-    const model = example as Model<Fields>;
-    return convertFields(value, getFieldExamples(model), new model());
-  }
-  if (example !== undefined) return undefined;
-  // Fields without an example keep their types.
-  return Array.isArray(value) ? convertItems(value) : convertFields(value, {});
+  if (typeof example !== "function") return undefined;
+  const model = example as Model<Fields>;
+  return convertFields(value, getFieldExamples(model), new model());
 }
 
 function parseNumber(value: unknown): number | undefined {

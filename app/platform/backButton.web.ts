@@ -19,21 +19,22 @@ let lastPosition = 0;
 const getAddedEntry = () => window.history.state as AddedEntry | null;
 
 /**
- * Adds an entry to the browser's history, unless the last one is already added. The Back button then stays in the shop.
- * Called on each tap and key press, because the button skips entries that were added without user interaction.
+ * Adds an entry to the end of the browser's history, unless there is one. The Back button then stays in the shop. Called
+ * on each tap and key press, because the button skips entries that were added without user interaction.
  */
 export function ensureLastEntryIsAdded(): void {
   const { history } = window;
   const entry = getAddedEntry();
-  if (entry?.position === history.length) return;
+  const isLastEntryAdded = entry?.position === history.length;
+  if (isLastEntryAdded) return;
+  // The new entry replaces all entries after the current one, so its position is the new length of the history.
   history.pushState(null, "");
-  // Read the length after `pushState`, which deletes all entries after the current one.
-  const position = history.length;
-  history.replaceState({ position, shopPosition: entry?.shopPosition ?? position - 1 } satisfies AddedEntry, "");
-  lastPosition = position;
+  lastPosition = history.length;
+  const shopPosition = entry?.shopPosition ?? lastPosition - 1;
+  history.replaceState({ position: lastPosition, shopPosition } satisfies AddedEntry, "");
 }
 
-/** Called after the browser has gone back or forward. */
+/** Called after the browser has gone back or forward. Leaves the shop if no handler has handled the Back button. */
 function handlePopState() {
   const entry = getAddedEntry();
   const previousPosition = lastPosition;
@@ -41,14 +42,16 @@ function handlePopState() {
   const isForward = lastPosition > previousPosition;
   if (isForward) return;
   const isHandled = runBackHandlers() === true;
-  const isFirstEntryOfShop = entry === null;
   if (isHandled) return ensureLastEntryIsAdded();
+  const isFirstEntryOfShop = entry === null;
   if (isFirstEntryOfShop) return window.history.back();
-  // Go to the shop's first entry. This calls the function again, which then leaves the shop.
+  // Go to the shop's first entry. This calls the function again, which then leaves the shop. `entry.position` can't be
+  // used here, because the entry of a bank's page has the position of the added entry before it.
   const currentPosition = previousPosition - 1;
   window.history.go(entry.shopPosition - currentPosition);
 }
 
+/** A handler returns `false` to call the next one. */
 function runBackHandlers(): BackResult {
   const latestFirst = [...handlers].reverse();
   const overlays = latestFirst.filter(({ isOverlay }) => isOverlay);

@@ -18,12 +18,13 @@ function startDraggingRow(down: MouseEvent) {
   const row = down.button === 0 ? findScrollableRow(down.target) : undefined;
   if (!row) return;
   const initialScrollLeft = row.scrollLeft;
+  let isDragging = false;
   let previousMove = down;
   let lastMove = down;
 
   const drag = (move: MouseEvent) => {
     const distance = down.clientX - move.clientX;
-    const isDragging = lastMove !== down || Math.abs(distance) >= DRAG_THRESHOLD_PX;
+    isDragging ||= Math.abs(distance) >= DRAG_THRESHOLD_PX;
     if (!isDragging) return;
     previousMove = lastMove;
     lastMove = move;
@@ -33,7 +34,7 @@ function startDraggingRow(down: MouseEvent) {
   };
   const drop = (up: MouseEvent) => {
     document.removeEventListener("mousemove", drag);
-    if (lastMove === down) return;
+    if (!isDragging) return;
     // Releasing the mouse must not open the tile under the pointer.
     suppressNextClick();
     const isResting = up.timeStamp - lastMove.timeStamp >= REST_MS;

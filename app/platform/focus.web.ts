@@ -68,15 +68,15 @@ function restoreFocus(node: unknown) {
  * cart item is deleted, the focus moves to another item before it moves to the rest of the screen.
  */
 function focusNextTabStop({ target: parent, previousSibling }: MutationRecord) {
-  const gap = document.createRange();
-  if (previousSibling?.isConnected) gap.setStartAfter(previousSibling);
-  else gap.setStart(parent, 0);
-  const isAfterGap = (element: Element) => gap.comparePoint(element, 0) >= 0;
+  const removedPosition = document.createRange();
+  if (previousSibling?.isConnected) removedPosition.setStartAfter(previousSibling);
+  else removedPosition.setStart(parent, 0);
+  const isAfterRemoved = (element: Element) => removedPosition.comparePoint(element, 0) >= 0;
 
   let container = asElement(parent);
   while (container?.closest(SCREEN_SELECTOR)) {
     const buttons = [...container.querySelectorAll<HTMLElement>(TAB_STOP_SELECTOR)].filter(isVisibleAndNotInert);
-    const nearest = buttons.find(isAfterGap) ?? buttons.at(-1);
+    const nearest = buttons.find(isAfterRemoved) ?? buttons.at(-1);
     if (nearest) return nearest.focus();
     container = asElement(container.parentElement);
   }

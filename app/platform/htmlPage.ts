@@ -51,7 +51,8 @@ ${baseUrl ? `<base href="${encodeURI(baseUrl)}">` : ""}
 <script nonce="${nonce}">${buildPageReporterScript(nonce)}</script>`;
   // Disables <meta http-equiv="refresh">, so that the HTML can't redirect the view.
   const safeHtml = html.replace(/http-equiv/gi, "data-equiv");
-  return { html: safeHtml.replace(/^(\s*<!doctype[^>]*>)?/i, (doctype) => doctype + head), nonce };
+  const [doctype = ""] = safeHtml.match(/^\s*<!doctype[^>]*>/i) ?? [];
+  return { html: doctype + head + safeHtml.slice(doctype.length), nonce };
 }
 
 export function useHtmlPage(props: HtmlViewProps) {

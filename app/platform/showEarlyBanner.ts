@@ -19,16 +19,18 @@ export async function showEarlyBanner({ method, url: relativeUrl, headers, data 
   const body = fetch(url, { method, headers, body: JSON.stringify(data), signal: AbortSignal.timeout(60_000) })
     .then((response) => (response.ok ? response.text() : undefined))
     .catch(() => undefined);
+  // The application uses this response instead of requesting the home page again.
   globalThis.__earlyResponse = { request: { method, url, headers, data }, body };
 
   const [notice, bannerRow] = JSON.parse((await body) ?? "{}").children ?? [];
   const slider = bannerRow?.children?.[0];
-  // Other rows have other heights, so the banner would move when the application starts.
+  // The banner's position is only known if the page starts with a notice and a slider.
   if (notice?.type !== "root" || slider?.type !== "slider") return;
 
   const page = document.getElementById("early-page") as HTMLElement;
   const banner = page.querySelector("img") as HTMLImageElement;
   banner.src = slider.children[0].slide.media;
+  // The application opens the banner's link as soon as it has started.
   banner.onclick = () => {
     banner.dataset.isTapped = "true";
   };

@@ -89,7 +89,10 @@ export function defineMemberRequest<Payload, Result>(type: string, sliceKey?: st
   return defineRequest<Payload, Result>(type, sliceKey, { ...options, isMemberData: true });
 }
 
-/** Defines state without a request, such as the selected tab. The payload of the action becomes the slice's `data`. */
+/**
+ * Defines state without a request, such as the selected tab. The payload of the action becomes the slice's `data`. With
+ * the transition "failure", the action keeps `data` and only sets `success` to false.
+ */
 export function defineLocalState<Args extends unknown[], Data>(
   type: string,
   sliceKey: string,
@@ -108,6 +111,7 @@ export function defineFeatureState<const Path extends string, Requests extends R
   const select: Record<string, (state: unknown) => unknown> = {};
   const reducers: Record<string, Reducer<SliceState, Action>> = {};
   for (const [name, { sliceKey }] of Object.entries(requests)) {
+    // The response of this request isn't stored in the state.
     if (!sliceKey) continue;
     const keys = [...path.split("."), sliceKey];
     select[name] = (state) => getNestedValue(state, keys);

@@ -48,7 +48,7 @@ async function replaceCart(oldCartId: string, task: EpicTask): Promise<void> {
   if (isReplacedInOtherTab) return;
   const isMember = CustomerHelper.isSignedIn();
   const newCartId = await task.unlessCancelled(repository.createCart());
-  // A guest who has signed in meanwhile needs the member's cart.
+  // The guest has signed in meanwhile. Create a cart for the member, unless the member's cart is already loaded.
   if (CustomerHelper.isSignedIn() !== isMember) return replaceCart("", task);
   CartHelper.setCartId(newCartId);
   await loadCart(task);

@@ -18,11 +18,10 @@ export async function loadCart({ unlessCancelled, readState }: EpicTask): Promis
     throw error;
   });
   const cartId = String(cart.id);
-  // `quoteId()` is the id of the cart that was loaded last.
   const previousCartId = CartHelper.quoteId();
   const isNewCart = previousCartId !== "" && previousCartId !== cartId;
-  // A member can have the checkout open while another device orders the cart. The checkout then shows the new cart, so
-  // keep the member's choices.
+  // The choices belong to the previous cart. Members keep them, because another device can order the cart while the
+  // checkout is open. The checkout then shows the new cart.
   if (isNewCart && !CustomerHelper.isSignedIn()) clearCheckoutChoices();
   CartHelper.setQuoteId(cartId);
   CartHelper.setCart(cart);

@@ -60,8 +60,8 @@ async function findOpenGuestCart(cartId: string): Promise<Cart | undefined> {
     return cart.is_active === false ? undefined : cart;
   } catch (error) {
     if ((error as APIError).status !== 404) throw error;
-    // A 404 can also mean that all cart requests fail at the moment. Then this one fails too, and stops the merge.
-    // Otherwise it does no harm, because the back end only creates a cart if the member has none.
+    // A 404 can also mean that the back end rejects all cart requests at the moment. This request finds that out: its
+    // error then stops the merge. If it succeeds, it has created a cart only if the member had none.
     await repository.createCart();
     return undefined;
   }
@@ -80,15 +80,19 @@ async function moveItemsToMemberCart(merge: CartMerge, { id, items }: Cart): Pro
 
   // After a lost response, an item can be in both carts. Merging the whole cart would add the item twice.
   const canBeInBothCarts = items.some(({ item_id }) => earlierItemIds.includes(String(item_id)));
-  if (!canBeInBothCarts) {
-    try {
-      await repository.mergeCart({ ...merge, cartId: String(id) });
-      return true;
-    } catch (error) {
-      throwUnlessRejected(error);
-    }
+  const isMerged = !canBeInBothCarts && (await isAccepted(repository.mergeCart({ ...merge, cartId: String(id) })));
+  return isMerged || (await moveItemsOneByOne(merge, earlierAttempt)) || wereItemsMovedEarlier;
+}
+
+/** Returns false if the back end rejects the change, for example because an item can't be bought. */
+async function isAccepted(change: Promise<unknown>): Promise<boolean> {
+  try {
+    await change;
+    return true;
+  } catch (error) {
+    throwUnlessRejected(error);
+    return false;
   }
-  return (await moveItemsOneByOne(merge, earlierAttempt)) || wereItemsMovedEarlier;
 }
 
 /** After a missing response or an expired session, the merge must stop, so that it can be repeated later. */
@@ -161,13 +165,7 @@ async function addToMemberCart({ sku, qty }: CartItem, memberCart: Cart, initial
   const movedQuantity = Math.max(0, getQuantity(memberCart.items, sku) - initialQuantity);
   const missingQuantity = qty - movedQuantity;
   if (missingQuantity <= 0) return true;
-  try {
-    await repository.addItemToCart({ sku, qty: missingQuantity, quote_id: memberCart.id });
-    return true;
-  } catch (error) {
-    throwUnlessRejected(error);
-    return false;
-  }
+  return isAccepted(repository.addItemToCart({ sku, qty: missingQuantity, quote_id: memberCart.id }));
 }
 
 /**

@@ -25,6 +25,7 @@ export async function createPaymentData(choice: PaymentChoice, clientKey?: strin
 async function createNewCardPaymentData(card: PaymentChoice["card"], clientKey?: string | null): Promise<object> {
   const fields = buildNewCardFields(card);
   const { token_id, hash } = await fetchCardToken(fields, clientKey);
+  // Without `fields`, `fetchCardToken` has thrown an error.
   const { card_number = "", card_exp_year, card_exp_month } = fields ?? {};
   return {
     cc_type: Utilities.getCardTypeShort(card_number),

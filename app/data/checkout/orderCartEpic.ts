@@ -33,18 +33,16 @@ export const orderCartEpic = createMultiStepEpic(
 
 async function placeOrder(request: OrderRequest, paymentData?: object): Promise<PlaceOrderResult> {
   const { order, address, method } = request;
+  // An earlier attempt to order this cart can have succeeded although its response got lost.
   const unconfirmedOrder = findUnconfirmedOrder(order.cartId);
-  if (unconfirmedOrder) {
-    // An earlier attempt to order this cart can have succeeded although its response got lost.
-    const earlierAttempt = await completeOrDeleteSavedOrder(unconfirmedOrder);
-    if (earlierAttempt.outcome === "placed") return { outcome: "placedBefore", order: earlierAttempt.order };
-  }
+  const earlierAttempt = unconfirmedOrder && (await completeOrDeleteSavedOrder(unconfirmedOrder));
+  if (earlierAttempt?.outcome === "placed") return { outcome: "placedBefore", order: earlierAttempt.order };
 
   const manager = new PaymentManager(CartHelper.cartId(), address);
   try {
     await assertCartUnchanged(manager, request);
   } catch (error) {
-    // If the cart is closed, another browser tab may have placed the order while this request was waiting for the lock.
+    // If the cart is closed, the earlier attempt has succeeded after all, or another browser tab has placed the order.
     const placedOrder = error === CART_CLOSED && findSavedOrder(({ cartId }) => cartId === order.cartId);
     if (placedOrder) return { outcome: "placedBefore", order: placedOrder };
     throw error;
@@ -76,10 +74,11 @@ async function assertCartUnchanged(
   { order, storeCode, shownCart }: OrderRequest,
 ): Promise<void> {
   const requests = [manager.saveDelivery(storeCode), CartRepository.create().getCartTotals()] as const;
-  const responses = await Promise.all(requests).catch((error: APIError) => error);
+  const responses = await Promise.all(requests).catch((error: APIError) => ({ error }));
   // If the guest has signed in meanwhile, the responses describe the member's cart.
-  if (order.guestEmail && CustomerHelper.isSignedIn()) throw { message: getString("signedInInOtherTab") };
-  if (!Array.isArray(responses)) throw responses.status === 404 ? CART_CLOSED : responses;
+  const hasGuestSignedIn = order.guestEmail && CustomerHelper.isSignedIn();
+  if (hasGuestSignedIn) throw { message: getString("signedInInOtherTab") };
+  if ("error" in responses) throw responses.error.status === 404 ? CART_CLOSED : responses.error;
   const [{ totals }, cart] = responses;
   const amount = getAmountToPay(totals);
   const isSoldOut = CartHelper.getSoldOutItems(cart.items).length > 0;

@@ -38,12 +38,13 @@ export async function sendOrder(
     if (error.status === 401) throw error;
     // After any other error, the order may exist. For example, a browser can repeat the request after a lost
     // connection, and the second request then finds no cart.
-    const isInProgress = mayBackEndStillBeProcessing(error, sentAt);
-    const outcome = await findOrderOutcome(cart, isInProgress);
+    const mayStillBeCreated = mayBackEndStillBeProcessing(error, sentAt);
+    const outcome = await findOrderOutcome(cart, mayStillBeCreated);
     if (outcome === "placed") return { outcome };
-    const mayOrderExist = isInProgress || (outcome === "unknown" && isOutcomeUnknown(error));
-    if (mayOrderExist) return { outcome: "unknown" };
-    throw error;
+    const wasRejected = !isOutcomeUnknown(error);
+    const isCartStillOpen = outcome === "notPlaced";
+    if (wasRejected || (isCartStillOpen && !mayStillBeCreated)) throw error;
+    return { outcome: "unknown" };
   }
 }
 
@@ -60,10 +61,10 @@ export async function completeOrDeleteSavedOrder(
   return { outcome };
 }
 
-function findOrderOutcome(cart: OrderedCart, isInProgress: boolean): Promise<Outcome> {
+function findOrderOutcome(cart: OrderedCart, mayStillBeCreated: boolean): Promise<Outcome> {
   const checkCart = () => inferOrderOutcomeFromCart(cart);
   // While the back end is still creating the order, the cart stays open, so check the cart repeatedly.
-  return isInProgress ? pollUntil((outcome) => outcome === "placed", checkCart) : checkCart();
+  return mayStillBeCreated ? pollUntil((outcome) => outcome === "placed", checkCart) : checkCart();
 }
 
 /** After an order, the back end closes the cart, and gives a member a new one. */
@@ -72,9 +73,10 @@ async function inferOrderOutcomeFromCart({ cartId = "", memberId, guestEmail }: 
   const request = guestEmail ? repository.getGuestCart(cartId) : repository.getCart();
   const cart = await request.catch(({ status }: APIError) => (status === 404 ? "closed" : "unknown"));
   // If the member has signed out meanwhile, the request has read another cart.
-  const isOwnCart = guestEmail || (CustomerHelper.isSignedIn() && CustomerHelper.userId() === memberId);
-  if (cart === "unknown" || !isOwnCart) return "unknown";
+  const isSameMember = CustomerHelper.isSignedIn() && CustomerHelper.userId() === memberId;
+  if (cart === "unknown" || !(guestEmail || isSameMember)) return "unknown";
   if (cart === "closed" || cart.is_active === false) return "placed";
+  // The record of a guest's cart has another id than `cartId`.
   const hasNewCart = !guestEmail && cartId !== "" && String(cart.id) !== cartId;
   return hasNewCart ? "placed" : "notPlaced";
 }

@@ -12,16 +12,14 @@ import { keepUnconverted } from "../../gateway/transformClass";
 import { pollUntil } from "../unknownOutcome";
 import { OrderRepository } from "./OrderRepository";
 
-/**
- * `available` contains the quantities that could be returned before this attempt. `isReportedAsUnknown` means that the
- * shopper has already waited in vain for the outcome, so the next attempt doesn't wait again.
- */
+/** `available` contains the quantities that could be returned before this attempt. */
 type SavedAttempt = { since: number; available?: QuantityByItemId; isReportedAsUnknown?: boolean };
 
 /** The attempts that the back end hasn't confirmed yet. `getReturnRequestKey` creates the keys. */
 type SavedAttempts = Partial<Record<string, SavedAttempt>>;
 
-type Outcome = { outcome: "received"; remainingQuantities: QuantityByItemId } | { outcome: "notReceived" | "unknown" };
+type Outcome =
+  { outcome: "received"; remainingQuantities: QuantityByItemId } | { outcome: "notReceived" } | { outcome: "unknown" };
 
 type ReceivedRequest = { response?: unknown } & Pick<SavedReturnRequest, "remainingQuantities">;
 
@@ -60,7 +58,8 @@ export async function sendReturnRequest(
     const isInProgress = mayBackEndStillBeProcessing(error, attempt.since);
     const { outcome } = await findReturnRequestOutcome(request, attempt, isInProgress);
     if (outcome === "received") return {};
-    if (outcome === "notReceived" && !isInProgress) await deleteSavedReturnAttempt(request);
+    const canBeRepeated = outcome === "notReceived" && !isInProgress;
+    if (canBeRepeated) await deleteSavedReturnAttempt(request);
     else await saveReturnAttempt(request, { ...attempt, isReportedAsUnknown: true });
     throw error;
   }
@@ -72,16 +71,17 @@ async function findReceivedRequest(
   attempt: SavedAttempt,
   formOpenedAt: number,
 ): Promise<ReceivedRequest | undefined> {
+  // After `isReportedAsUnknown`, the shopper has already waited for the outcome in vain, so don't wait again.
   const isInProgress = !attempt.isReportedAsUnknown && wasSentRecently(attempt.since);
   const result = await findReturnRequestOutcome(request, attempt, isInProgress);
-  if (result.outcome === "received") {
-    // If the request was sent before this form was opened, the form needs to show what can still be returned.
-    const wasSentFromThisForm = attempt.since >= formOpenedAt;
-    return wasSentFromThisForm ? {} : { remainingQuantities: result.remainingQuantities };
-  }
   if (result.outcome === "notReceived") return undefined;
-  await saveReturnAttempt(request, { ...attempt, isReportedAsUnknown: true });
-  throw NO_RESPONSE;
+  if (result.outcome === "unknown") {
+    await saveReturnAttempt(request, { ...attempt, isReportedAsUnknown: true });
+    throw NO_RESPONSE;
+  }
+  // If the request was sent before this form was opened, the form needs to show what can still be returned.
+  const wasSentFromThisForm = attempt.since >= formOpenedAt;
+  return wasSentFromThisForm ? {} : { remainingQuantities: result.remainingQuantities };
 }
 
 const saveReturnAttempt = (request: ReturnRequest, attempt: SavedAttempt): Promise<void> =>
@@ -99,13 +99,13 @@ function findReturnRequestOutcome(
   return isInProgress ? pollUntil(({ outcome }) => outcome === "received", check) : check();
 }
 
-/** If the back end has received the request, fewer items can be returned than before. */
+/** If three shirts could be returned, and two are in the request, the back end has received it when one is left. */
 async function findOutcomeFromQuantities({ items }: ReturnRequest, { available = {} }: SavedAttempt): Promise<Outcome> {
   const entries = items.map(async ({ order_item_id: id }) => [id, await repository.getQuantityRefundProduct(id)]);
   const remainingQuantities: QuantityByItemId = Object.fromEntries(await Promise.all(entries));
   const isReceived = items.every(({ order_item_id: id, qty_requested }) => {
-    const expectedQuantity = (available[id] ?? 0) - Number(qty_requested);
-    return Number(remainingQuantities[id]) <= expectedQuantity;
+    const quantityAfterReturn = (available[id] ?? 0) - Number(qty_requested);
+    return Number(remainingQuantities[id]) <= quantityAfterReturn;
   });
   return isReceived ? { outcome: "received", remainingQuantities } : { outcome: "notReceived" };
 }

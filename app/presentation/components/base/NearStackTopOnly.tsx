@@ -12,11 +12,11 @@ export const IsNearStackTopContext = createContext(true);
 export function NearStackTopOnly({ children }: { children: ReactNode }) {
   // Deferred, so that rendering the children again doesn't delay the navigation.
   const isNearTop = useDeferredValue(useContext(IsNearStackTopContext));
-  const [stateCache] = useState<ScreenStateCache>(() => ({ isWritable: false, values: new Map() }));
+  const [stateCache] = useState<ScreenStateCache>(() => ({ isScreenCovered: false, values: new Map() }));
   const [height, setHeight] = useState<number>();
   // A layout effect runs after restored children have read their state, and before removed children save theirs.
   useLayoutEffect(() => {
-    stateCache.isWritable = !isNearTop;
+    stateCache.isScreenCovered = !isNearTop;
     if (isNearTop) stateCache.values.clear();
   }, [isNearTop, stateCache]);
   return (
