@@ -24,7 +24,7 @@ export async function openPlacedOrderDetails(
   NavigationController.navigate(Routes.OrderDetail, {
     ...params,
     activeStatus,
-    seenTotal: order.total,
+    expectedTotal: order.total,
     isResult: true,
   });
 }

@@ -291,7 +291,7 @@ declare module "./Routes" {
       /** The status group from which the shopper has opened the order. */
       activeStatus?: string;
       /** The total that the shopper saw before placing the order. */
-      seenTotal?: number;
+      expectedTotal?: number;
       /** The screen has opened automatically after a payment. */
       isResult?: boolean;
     };

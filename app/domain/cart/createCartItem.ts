@@ -8,11 +8,11 @@ export function createCartItem(product: ProductRecord, { color, size }: OptionSe
   const isVariantSelected = hasOptions(product) && color !== "" && size !== "";
   if (!isVariantSelected) return { sku, qty: 1, product_option: {} };
 
-  const { colorId, sizeId } = getProductHelper(product);
+  const { colorId: colorAttributeId, sizeId: sizeAttributeId } = getProductHelper(product);
   const configurable_item_options = [
     // The back end only accepts the options in this order.
-    { option_id: colorId, option_value: Number(color) },
-    { option_id: sizeId, option_value: Number(size) },
+    { option_id: colorAttributeId, option_value: Number(color) },
+    { option_id: sizeAttributeId, option_value: Number(size) },
   ];
   return { sku, qty: 1, product_option: { extension_attributes: { configurable_item_options } } };
 }

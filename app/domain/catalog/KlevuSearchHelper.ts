@@ -65,12 +65,11 @@ const createRecordQuery = (id: string, term: string, typeOfRecord: string, field
 
 function prepareKlevuSearchRequest(query: string) {
   const categoryFields = ["id", "name", "shortDesc", "url", "typeOfRecord"];
+  const categoryQuery = createRecordQuery("categoryCompressed", query, "KLEVU_CATEGORY", categoryFields);
+  const productQuery = createRecordQuery("productList", query, "KLEVU_PRODUCT");
   return {
     suggestions: [{ id: "autosuggestion", query, typeOfRequest: "AUTO_SUGGESTIONS", limit: RESULT_LIMIT }],
-    recordQueries: [
-      createRecordQuery("categoryCompressed", query, "KLEVU_CATEGORY", categoryFields),
-      ...(query ? [createRecordQuery("productList", query, "KLEVU_PRODUCT")] : []),
-    ],
+    recordQueries: query ? [categoryQuery, productQuery] : [categoryQuery],
   };
 }
 

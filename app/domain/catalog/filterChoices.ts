@@ -38,8 +38,8 @@ export function splitFilterSelection(
   const fixed: FilterSelection = {};
   const choices: Record<string, FilterChoice[]> = {};
   for (const [field, value] of Object.entries(selection)) {
-    // Empty for plain values, such as the sort order "new".
     const entries = getFilterEntries(selection, field);
+    // Plain values, such as the sort order "new", have no entries.
     if (isFixed(field) || entries.length === 0) fixed[field] = value;
     else choices[field] = entries.flatMap(toFilterChoices);
   }
@@ -91,11 +91,11 @@ export function getFilterOptions({ field, values }: FilterItemModel, chosen: rea
   // Only the brand filter shows the option that selects all values.
   const shownValues = values.filter(({ title }) => title && (title !== ALL_VALUES_TITLE || field === "brand"));
   const options = shownValues.map((value) => toFilterOption(value, chosen));
-  return addMissingOptions(options, chosen);
+  return addChoicesWithoutProducts(options, chosen);
 }
 
 /** Adds selected values that no product matches any more, so that the shopper can deselect them. */
-function addMissingOptions(options: readonly FilterOption[], chosen: readonly FilterChoice[]): FilterOption[] {
+function addChoicesWithoutProducts(options: readonly FilterOption[], chosen: readonly FilterChoice[]): FilterOption[] {
   const offeredOptions = options.flatMap((option) => [option, ...option.children]);
   const missingChoices = chosen.filter(({ value }) => !offeredOptions.some((option) => option.value === value));
   return [...options, ...missingChoices.map((choice) => ({ ...choice, children: [] }))];
@@ -116,7 +116,7 @@ function toFilterOption(category: FilterItemValueModel, chosen: readonly FilterC
   if (subCategories.length === 0) return option;
   const children = subCategories.map((subCategory) => ({ ...toOptionWithoutChildren(subCategory), parent }));
   const chosenChildren = chosen.filter((choice) => choice.parent === parent);
-  return { ...option, children: addMissingOptions(children, chosenChildren) };
+  return { ...option, children: addChoicesWithoutProducts(children, chosenChildren) };
 }
 
 const getLeafOptions = (option: FilterOption) => (option.children.length > 0 ? option.children : [option]);
@@ -134,12 +134,9 @@ export function deselectFilterOption(option: FilterOption, chosen: readonly Filt
 }
 
 /** A tap on a category selects all its sub-categories, or deselects them if all of them are selected. */
-export function toggleFilterOption(
-  field: string,
-  option: FilterOption,
-  chosen: readonly FilterChoice[],
-): readonly FilterChoice[] {
+export function toggleFilterOption(field: string, option: FilterOption, chosen: readonly FilterChoice[]) {
   const options = getLeafOptions(option);
+  // A value that isn't a sub-category is its own parent.
   const choices = options.map(({ value, title, parent = value }) => ({ value, title, parent }));
   if (isSingleChoiceField(field)) return choices;
   const otherChoices = deselectFilterOption(option, chosen);

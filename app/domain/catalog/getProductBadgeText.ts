@@ -1,6 +1,6 @@
 import type { ProductRecord } from "./Product";
 
-/** Returns a text such as "NEW". */
+/** Returns a text such as "NEW". The wishlist shows the `name` of the label, all other screens its text. */
 export function getProductBadgeText(
   { extension_attributes, product_labels }: ProductRecord,
   textField: "name" | "product_label_text" = "product_label_text",

@@ -1,16 +1,16 @@
-import { Utilities } from "../../gateway/Utilities";
+import { decodeHtmlEntities } from "../../gateway/Utilities";
 
 export type TextPart = { text: string; isBold: boolean };
 
 const BOLD_TAG = /(<\/?b ?\/?>)/i;
 
-/** Makes the text inside <b> tags bold. All other tags are shown as text, because suggestions aren't trusted. */
+/** Splits "<b>kem</b>eja" into the bold "kem" and the normal "eja". Other tags aren't trusted, so show them as text. */
 export function parseHighlightedText(marked = ""): TextPart[] {
   const parts: TextPart[] = [];
   let isBold = false;
   for (const part of marked.split(BOLD_TAG)) {
     if (BOLD_TAG.test(part)) isBold = !part.startsWith("</");
-    else if (part) parts.push({ text: Utilities.replaceKlevuSuggestionChar(part), isBold });
+    else if (part) parts.push({ text: decodeHtmlEntities(part), isBold });
   }
   return parts;
 }

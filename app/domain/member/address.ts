@@ -42,12 +42,8 @@ export const getAddressLabel = ({ custom_attributes }: AnyAddress): string =>
 export const getRegionName = ({ region }: AnyAddress): string =>
   (typeof region === "string" ? region : region?.region) ?? "";
 
-export function formatAddressLines(
-  address: AnyAddress,
-  countries?: readonly CountryCode[],
-  districtFallback = "",
-): string[] {
-  const district = getAttributeValue(address.custom_attributes, SUB_DISTRIC_KEY) || districtFallback;
+export function formatAddressLines(address: AnyAddress, countries?: readonly CountryCode[], missingDistrictText = "") {
+  const district = getAttributeValue(address.custom_attributes, SUB_DISTRIC_KEY) || missingDistrictText;
   return [
     getFullName(address),
     address.street?.[0] ?? "",
@@ -142,7 +138,7 @@ export function toAddressRecord(
   countries: readonly CountryCode[] = [],
 ): Address {
   const location = toLocationFields(values, original);
-  const recordFields: Record<keyof AddressFormValues, Address> = {
+  const changes: Record<keyof AddressFormValues, Address> = {
     label: { custom_attributes: [{ attribute_code: ALIAS_KEY, value: values.label }] },
     name: { firstname: values.name, lastname: "." },
     phone: toPhoneFields(values.phone, original, countries),
@@ -155,15 +151,16 @@ export function toAddressRecord(
     postcode: location,
   };
   const id = "id" in original ? original.id : undefined;
-  if (id === undefined) return Object.values(recordFields).reduce(applyAddressChange, original as Address);
+  // New addresses and those of guests have no id.
+  if (id === undefined) return Object.values(changes).reduce(applyAddressChange, original as Address);
 
   const originalValues = toAddressFormValues(original, countries);
-  const names = Object.keys(recordFields) as (keyof AddressFormValues)[];
+  const names = Object.keys(changes) as (keyof AddressFormValues)[];
   const changedNames = names.filter((name) => JSON.stringify(values[name]) !== JSON.stringify(originalValues[name]));
-  return changedNames.map((name) => recordFields[name]).reduce(applyAddressChange, { id });
+  return changedNames.map((name) => changes[name]).reduce(applyAddressChange, { id });
 }
 
-/** Instead of the dial code, the back end expects the id of the country. */
+/** The back end saves the id of the country instead of its dial code, but it also accepts the dial code. */
 function toPhoneFields(phone: PhoneNumber, original: AnyAddress, countries: readonly CountryCode[]): Address {
   const country = countries.find(({ dial_code }) => dial_code === phone.dialCode);
   // Without the list of countries, the shopper can't have changed the dial code, so keep the saved prefix.

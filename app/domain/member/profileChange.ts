@@ -38,7 +38,8 @@ function setDefaultAddress(addresses: readonly Address[], defaultId: number): Ad
 
 /** Adds a new address, or changes an existing one. Returns `undefined` if the existing address has been deleted. */
 function addOrChangeAddress(addresses: readonly Address[], change: Address): Address[] | undefined {
-  // Also finds a new address that an earlier attempt has saved, although the response got lost.
+  // Also finds a new address that an earlier attempt has saved, although the response got lost. The saved addresses are
+  // as the back end sent them, so convert their types before comparing.
   const existing = addresses.find((address) => isSameAddress(convertTypes(address, addressRecord) ?? {}, change));
   if (existing) {
     return addresses.map((address) => (address === existing ? applyAddressChange(existing, change) : address));
@@ -51,19 +52,17 @@ const hasAddressId = ({ id }: Address, wanted: number) => String(id) === String(
 
 /** Returns `false` if `profile` lacks data that `known` contains. Saving such a profile would delete that data. */
 export function hasAllDataOfKnownProfile(profile: Customer, known: Customer): boolean {
-  const values = getProfileValuesToCompare(profile);
-  const isComplete = Object.entries(getProfileValuesToCompare(known)).every(
-    ([name, knownValue]) => !knownValue || values[name],
-  );
-  return profile.id === known.id && isComplete;
+  const data = getProfileData(profile);
+  const missingData = Object.entries(getProfileData(known)).filter(([name, value]) => value && !data[name]);
+  return profile.id === known.id && missingData.length === 0;
 }
 
-function getProfileValuesToCompare(customer: Customer): Record<string, unknown> {
+function getProfileData(customer: Customer): Record<string, unknown> {
   const { phone, ...otherValues } = toProfileFormValues(customer);
   return {
     ...otherValues,
     phoneNumber: phone.number,
-    addressCount: customer.addresses?.length,
-    attributeCount: customer.custom_attributes?.length,
+    hasAddresses: Boolean(customer.addresses?.length),
+    hasAttributes: Boolean(customer.custom_attributes?.length),
   };
 }

@@ -104,6 +104,7 @@ const findOrderItem = (items: readonly OrderItem[], { order_item_id, sku }: Orde
 export function formatOrderItemPrice(item: OrderItem) {
   const { price = 0, original_price = 0, extension_attributes } = item.parent_item ?? item;
   const { product_info, is_free } = extension_attributes ?? {};
+  // Unlike other free items, a gift has no product page.
   const isGift = getAttributeValue(product_info?.custom_attributes, "free_item") === "1";
   if (isGift || is_free) {
     return { price: getString("freeInOrder"), originalPrice: formatRupiah(price), discount: "", isGift };

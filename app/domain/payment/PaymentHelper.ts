@@ -164,22 +164,19 @@ export const PaymentHelper = {
 };
 
 function toPaymentMethodFields(record: PaymentMethodRecord) {
-  const { minimum_order_total, min_price_total, notify, active, balanceAmount, balanceCurrency, phoneNumber } = record;
-  return {
-    minimumValue: minimum_order_total,
-    minPriceTotal: min_price_total,
-    notify,
-    active,
-    balanceAmount,
-    balanceCurrency,
-    phoneNumber,
-  };
+  const { minimum_order_total: minimumValue, notify, active, balanceAmount, balanceCurrency, phoneNumber } = record;
+  // Only the installment plans of Kredivo need this second minimum.
+  const minPriceTotal = record.min_price_total;
+  return { minimumValue, minPriceTotal, notify, active, balanceAmount, balanceCurrency, phoneNumber };
 }
 
-function createSavedCardMethod(card: SavedCard, { type, maskedCC = "", expirationDate }: CardDetails): PaymentMethod {
-  const [year, month] = (expirationDate ?? "").split(/\D+/).map(Number);
+function createSavedCardMethod(card: SavedCard, details: CardDetails): PaymentMethod {
+  const { type, maskedCC: last4Digits = "" } = details;
+  // A date such as "2027-09-30 00:00:00".
+  const expireDate = details.expirationDate ?? "";
+  const [year, month] = expireDate.split(/\D+/).map(Number);
   return {
-    title: PaymentHelper.formatNumberCard(maskedCC),
+    title: PaymentHelper.formatNumberCard(last4Digits),
     code: CREDIT_CARD,
     icon: PaymentHelper.getCardIcon(type),
     additionalData: {
@@ -187,8 +184,8 @@ function createSavedCardMethod(card: SavedCard, { type, maskedCC = "", expiratio
       type,
       savedCard: true,
       public_hash: card.public_hash,
-      expireDate: expirationDate ?? "",
-      last4Digits: maskedCC,
+      expireDate,
+      last4Digits,
       exp_year: year,
       exp_month: month,
     },

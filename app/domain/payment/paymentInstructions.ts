@@ -15,9 +15,9 @@ export function getPaymentInstructions(order: Order) {
   const code = order.payment?.method || inferPaymentMethod(helper);
   const details = getPaymentMethodDetails(code, helper.getBankCode());
   // Orders with cash on delivery are sent at once, so show them like paid orders.
-  const isSentBeforePayment = code === CASH_ON_DELIVERY && getPaymentState(order.status) === "waiting";
-  const state = isSentBeforePayment ? "paid" : getPaymentState(order.status);
-  const isTransferReported = state === "waiting" && helper.isPaymentConfirmation() !== undefined;
+  const paymentState = getPaymentState(order.status);
+  const state = code === CASH_ON_DELIVERY && paymentState === "waiting" ? "paid" : paymentState;
+  const isTransferReported = state === "waiting" && Boolean(helper.isPaymentConfirmation());
   return {
     ...details,
     code,

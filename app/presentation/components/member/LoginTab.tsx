@@ -25,9 +25,9 @@ type Props = {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-export function LoginTab({ member, onPress, isBusy, containerStyle }: Props) {
+export function LoginTab({ member: newMember, onPress, isBusy, containerStyle }: Props) {
   const form = useShopForm({
-    values: { userName: member?.email_address ?? "", password: member?.password ?? "" },
+    values: { userName: newMember?.email_address ?? "", password: newMember?.password ?? "" },
     checks: { userName: getUserNameError, password: getPasswordError },
     send: ({ userName, password }) => onPress(LOGIN_TYPE.MANUAL_LOGIN, normalizeUserName(userName), password),
     isBusy,

@@ -10,6 +10,7 @@ import { TextPrimary } from "../base/TextPrimary";
 type Props = { onPress: (kind: typeof LOGIN_TYPE.SOCIAL_LOGIN_FB | typeof LOGIN_TYPE.SOCIAL_LOGIN_GG) => void };
 
 export function SocialLoginButtons({ onPress }: Props) {
+  // The shop offers these buttons only on Android.
   if (Platform.OS !== "android") return null;
   return (
     <>

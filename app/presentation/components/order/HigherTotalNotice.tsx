@@ -6,17 +6,20 @@ import { Notice } from "../feedback/Notice";
 
 type Props = {
   order: Order;
-  seenTotal?: number;
+  expectedTotal?: number;
 };
 
 /**
  * Warns the shopper if the order costs more than the pay button showed. This happens if another device has changed the
  * cart right before the order was placed.
  */
-export function HigherTotalNotice({ order, seenTotal }: Props) {
+export function HigherTotalNotice({ order, expectedTotal }: Props) {
   const amount = getAmountToPay(order);
-  if (seenTotal === undefined || amount <= seenTotal) return null;
+  if (expectedTotal === undefined || amount <= expectedTotal) return null;
   return (
-    <Notice isError text={getString("higherTotal", { amount: formatRupiah(amount), seen: formatRupiah(seenTotal) })} />
+    <Notice
+      isError
+      text={getString("higherTotal", { amount: formatRupiah(amount), seen: formatRupiah(expectedTotal) })}
+    />
   );
 }

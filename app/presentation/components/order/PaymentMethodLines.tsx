@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../base/TextPrimary";
 
-/** Splits the payment method into lines. The back end sends it as HTML, with details in brackets. */
+/** Shows "Transfer<br/>BCA (manual)" on three lines. A title without <br/> stays on one line. */
 export function PaymentMethodLines({ title }: { title: string }) {
   const lines = title.split(/<br\s*\/?>/).map((line) => line.trim());
   const hasSeveralLines = lines.length > 1;

@@ -15,12 +15,12 @@ export function ProductItemOrder({ row: { item, quantity, vouchers } }: { row: O
   const { price, originalPrice, discount, isGift } = formatOrderItemPrice(item);
   const { open } = useOpenProduct();
   const parent = item.parent_item;
-  // The parent product has the picture and the brand, the ordered variant has the size and the colour.
-  const { sizeId, colorId, ...variant } = summarizeOrderItem(item);
+  // Prefer the parent's picture and brand, but only the variant has the ordered size and colour.
   const parentProduct = toProductSummary(parent?.extension_attributes?.product_info, parent?.name);
+  const variant = summarizeOrderItem(item);
   return (
     <OrderProductRow
-      product={{ ...mergeProductSummaries(parentProduct, variant), sizeId, colorId }}
+      product={{ ...mergeProductSummaries(parentProduct, variant), sizeId: variant.sizeId, colorId: variant.colorId }}
       extra={quantity === undefined ? undefined : `${quantity}x`}
       onPress={isGift ? undefined : () => open(parent?.product_id ?? item.product_id)}
     >

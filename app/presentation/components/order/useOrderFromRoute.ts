@@ -14,12 +14,12 @@ type OrderParams = Pick<ScreenProps<"OrderDetail">["route"]["params"], "orderId"
  */
 export function useOrderFromRoute({ orderId, order: routeOrder }: OrderParams) {
   const isSignedIn = useSignedIn();
-  // A member can also open an order that was placed as a guest. Such an order is requested with its e-mail address.
-  const isPlacedAsMember = isSignedIn && (!routeOrder || Boolean(routeOrder.customer_id));
-  const guestEmail = isPlacedAsMember ? "" : routeOrder?.customer_email;
+  // Members can also open an order that was placed as a guest. Such an order is requested with its e-mail address.
+  const isGuestOrder = !isSignedIn || (routeOrder && !routeOrder.customer_id);
+  const guestEmail = isGuestOrder ? routeOrder?.customer_email : "";
   const [isReloadRequested, setReloadRequested] = useState(false);
-  const id = orderId ?? (isReloadRequested ? routeOrder?.entity_id : undefined);
-  const { data, error, isLoading, reload: loadAgain } = useLoad(getOrderById, id, guestEmail);
+  const idToLoad = orderId ?? (isReloadRequested ? routeOrder?.entity_id : undefined);
+  const { data, error, isLoading, reload: loadAgain } = useLoad(getOrderById, idToLoad, guestEmail);
   const reload = () => {
     setReloadRequested(true);
     loadAgain();

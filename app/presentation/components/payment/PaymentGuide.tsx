@@ -14,7 +14,8 @@ import { CopyButton } from "./CopyButton";
 import { PaymentGuideView } from "./PaymentGuideView";
 import { QrisCode } from "./QrisCode";
 
-const { BANK_TRANSFER, CONVENIENCE_STORE, NOBU } = PAYMENT_METHOD_CODE;
+// Nobu is the bank that issues the QRIS codes.
+const { BANK_TRANSFER, CONVENIENCE_STORE, NOBU: QRIS } = PAYMENT_METHOD_CODE;
 
 type Props = { order: Order; onClose: () => void };
 
@@ -37,10 +38,11 @@ type BillProps = { order: Order; instructions: PaymentInstructions };
 
 function BillGuide({ order, instructions }: BillProps) {
   const { paytime, payTimeNobu, grand_total } = new OrderHelper(order);
-  const deadline = instructions.code === NOBU ? payTimeNobu : paytime;
+  const deadline = instructions.code === QRIS ? payTimeNobu : paytime;
   return (
     <>
       <View style={styles.box}>
+        <CenteredText isBold text={getString(instructions.introduction ?? "titleCompletePayment")} />
         <PaymentCode instructions={instructions} />
         {deadline !== "" && <CenteredText text={`(${getString("before")} ${deadline})`} />}
         <CenteredText isBold text={getString("amountPaid")} />
@@ -57,11 +59,10 @@ function PaymentCode({ instructions }: { instructions: PaymentInstructions }) {
   // The sheet, the box and the QR code have a padding on both sides.
   const totalPadding = 6 * Large;
   const qrCodeSize = Math.min(MAX_QR_CODE_SIZE, useWindowWidth() - totalPadding);
-  const { code, paymentNumber = "", qrCode, logo, introduction = "titleCompletePayment" } = instructions;
-  if (code === NOBU) {
+  const { code, paymentNumber = "", qrCode, logo } = instructions;
+  if (code === QRIS) {
     return (
       <>
-        <CenteredText isBold text={getString(introduction)} />
         <CenteredText text={getString("pleaseScreenshotQRIS")} />
         {qrCode && <QrisCode value={qrCode} size={qrCodeSize} />}
       </>
@@ -70,7 +71,6 @@ function PaymentCode({ instructions }: { instructions: PaymentInstructions }) {
   const isPaidInStore = code === CONVENIENCE_STORE;
   return (
     <>
-      <CenteredText isBold text={getString(introduction)} />
       {isPaidInStore && <CenteredText text={getString("billNumber")} />}
       <View style={styles.number}>
         {logo && <ImageRenderer source={logo} style={styles.logo} resizeMode="contain" />}

@@ -28,7 +28,7 @@ import { PaymentInfo } from "./PaymentInfo";
 import { ShippingInfo } from "./ShippingInfo";
 
 export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {
-  const { activeStatus, seenTotal, isResult: hasOpenedAfterPayment = false } = route.params;
+  const { activeStatus, expectedTotal, isResult: hasOpenedAfterPayment = false } = route.params;
   useEffect(() => GTMGateway.sendV2ScreenViewEvent(GAScreenNameScreenView.OrderDetailScreen), []);
   const { order, hasFailed, isGuestEmailMissing, reload, reloadAfterChange } = useOrderFromRoute(route.params);
   useRedirectGuestsToOrderSearch(isGuestEmailMissing);
@@ -38,7 +38,7 @@ export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {
   if (!order) return <OrderDetailPlaceholder />;
   return (
     <ScrollView showsVerticalScrollIndicator={false} style={styles.page}>
-      <Summary order={order} seenTotal={seenTotal} />
+      <Summary order={order} expectedTotal={expectedTotal} />
       <SectionDivider />
       {getOrderSections(order).map((section, index) => (
         // Use the index as key, because two shipments can contain the same products.
@@ -52,9 +52,9 @@ export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {
   );
 }
 
-const Summary = ({ order, seenTotal }: { order: Order; seenTotal?: number }) => (
+const Summary = ({ order, expectedTotal }: { order: Order; expectedTotal?: number }) => (
   <DetailSection>
-    <HigherTotalNotice order={order} seenTotal={seenTotal} />
+    <HigherTotalNotice order={order} expectedTotal={expectedTotal} />
     <DetailRow
       label={getString("orderStatus")}
       value={

@@ -40,6 +40,7 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
   const { statusGroup, selectStatusGroup } = useStatusGroup(routeGroup, statusGroups);
   const isSignedIn = useSignedIn();
   const memberId = useMemberId();
+  // The orders are requested by member and status group, so these must be loaded first.
   const canLoadOrders = memberId !== undefined && statusGroup !== undefined;
   const queryOrder = { ...OrderStatusHelper.orderStatus(statusGroup), customer_id: memberId };
   const orders = usePages(getOrderListing, canLoadOrders ? { queryOrder } : undefined);

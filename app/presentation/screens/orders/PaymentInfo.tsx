@@ -10,8 +10,9 @@ import { VoucherOrderView } from "../../components/order/ProductItemOrder";
 
 export function PaymentInfo({ order }: { order: Order }) {
   const helper = new OrderHelper(order);
-  const { discount, discountNumber, shippingDiscount } = helper;
-  const hasProductDiscount = discountNumber > 0 && discount !== "";
+  const { discount, discountNumber: totalDiscount, shippingDiscount } = helper;
+  // If the total discount is missing, `discount` only contains the one on the delivery.
+  const hasProductDiscount = totalDiscount > 0 && discount !== "";
   const points = Number(order.extension_attributes?.tavo_point_used) || 0;
   return (
     <DetailSection title={getString("informasiPembayaran")}>

@@ -21,6 +21,7 @@ export function ShipmentStatusScreen({ route }: ScreenProps<"ShipmentStatus">) {
   // Don't rename this: analytics uses one name for this screen and for the status of return requests.
   useEffect(() => GTMGateway.sendScreenViewEvent("StatusOrderScreen"), []);
   const { itemCard: routeOrder, shipments: routeShipment } = route.params;
+  // The order was just loaded. It is loaded again when the shopper returns to the application.
   const { order = routeOrder } = useOrderFromRoute({ order: routeOrder });
   // Shipments have no id, so find the latest version of the shipment by its index.
   const index = getShipments(routeOrder).indexOf(routeShipment);

@@ -39,12 +39,14 @@ export function ShippingInfo({ order }: { order: Order }) {
   );
 }
 
+const openStoreMap = LocationHelper.checkAndRequestPermissionOrderDetail;
+
 /** The order contains only the store's code, so load the stores before opening the map. */
 function StoreMapLink({ order }: { order: Order }) {
-  const { send: openMap, isBusy } = useSend(getStoreLocator, {
+  const { send: loadStores, isBusy } = useSend(getStoreLocator, {
     success(stores) {
       const { locationOrder: store } = new OrderHelperLocation(order, storeDataToArray(stores));
-      if (store) LocationHelper.checkAndRequestPermissionOrderDetail(store);
+      if (store) openStoreMap(store);
       else DropDownHolder.showErrorAlert(getString("noStoreMap"));
     },
     error: () => DropDownHolder.showErrorAlert(getString("requestFailed")),
@@ -56,7 +58,7 @@ function StoreMapLink({ order }: { order: Order }) {
       aria-busy={isBusy}
       style={[styles.link, isBusy && styles.waiting]}
       hitSlop={12}
-      onPress={() => openMap()}
+      onPress={() => loadStores()}
     >
       <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight="600" color={appColor.Hex.Hex11B443}>
         {getString("bukaPeta")}

@@ -16,11 +16,11 @@ export function getOrderActions(order: Order, { activeStatus, groups, isSignedIn
   const { order_status_label = "", can_show_create_rma } = order.extension_attributes ?? {};
   const { code, isTransferReported, isPaymentDue, paymentNumber, qrCode } = getPaymentInstructions(order);
   const isFromUnpaidOrders = activeStatus === UNPAID_LABEL;
-  const isListedAsUnpaid = isFromUnpaidOrders || order_status_label.toLowerCase() === UNPAID_LABEL.toLowerCase();
+  const wasUnpaid = isFromUnpaidOrders || order_status_label.toLowerCase() === UNPAID_LABEL.toLowerCase();
   // The order may have been paid since the order list was loaded. Don't let the shopper pay it again.
   const unpaidStatuses = groups?.find(({ status }) => status === UNPAID_LABEL)?.status_filter;
-  const hasStatusChanged = order.status && unpaidStatuses && !unpaidStatuses.includes(order.status);
-  const canPay = isPaymentDue && isListedAsUnpaid && !hasStatusChanged;
+  const isStillUnpaid = !order.status || !unpaidStatuses || unpaidStatuses.includes(order.status);
+  const canPay = isPaymentDue && wasUnpaid && isStillUnpaid;
 
   const isBankTransfer = code === PAYMENT_METHOD_CODE.BANK_TRANSFER;
   // Bank transfers rarely need the guide, because their confirmation screen also shows the account number.

@@ -15,8 +15,8 @@ type Props = { address?: Address; onChange: (address: Address) => void };
 /** The address where the courier collects the returned items. Members choose a saved address, guests type one. */
 export function PickupAddress({ address, onChange }: Props) {
   const openAddressPicker = () => {
-    const showsUseButtons = true;
-    const addressBookParams = { orderNavigate: showsUseButtons, strTitle: getString("shippingAddress").toUpperCase() };
+    // `orderNavigate` gives each address a button to use it.
+    const addressBookParams = { orderNavigate: true, strTitle: getString("shippingAddress").toUpperCase() };
     openAddressSelection({ address, onChange, addressBookParams });
   };
   return (

@@ -43,7 +43,7 @@ export function FinalInformationView(props: Props) {
   const titleKey = isCheckingPayment || isTransferReported ? "checkingPayment" : titles[paymentState];
   return (
     <ResultCard state={paymentState} title={getString(titleKey)}>
-      <HigherTotalNotice order={order} seenTotal={placedOrder.total} />
+      <HigherTotalNotice order={order} expectedTotal={placedOrder.total} />
       {showsHowToPay && code === PAYMENT_METHOD_CODE.CONVENIENCE_STORE && (
         <TextPrimary style={styles.text}>{getString("pleasePayNearestIndo")}</TextPrimary>
       )}
