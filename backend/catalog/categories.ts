@@ -17,23 +17,23 @@ export type Category = {
   productKind?: ProductKind;
 };
 
-function addChildCategory(parent: Category, index: number, name: string): Category {
-  const child = { id: parent.id * 10 + index + 1, name, level: parent.level + 1, parentId: parent.id, children: [] };
+/** The children of category 30 have the ids 301, 302 and so on. */
+function addChildCategory(parent: Category, name: string): Category {
+  const id = parent.id * 10 + parent.children.length + 1;
+  const child = { id, name, level: parent.level + 1, parentId: parent.id, children: [] };
   parent.children.push(child);
   return child;
 }
 
 function createDepartmentTree({ id, name, groups }: Department): Category {
   const department: Category = { id, name, level: 1, parentId: rootCategoryId, children: [] };
-  groups.forEach(([groupName, subcategories], groupIndex) => {
-    const group = addChildCategory(department, groupIndex, groupName);
-    subcategories.forEach(([subcategoryName, kinds], subcategoryIndex) => {
-      const subcategory = addChildCategory(group, subcategoryIndex, subcategoryName);
-      kinds.forEach((kind, kindIndex) => {
-        addChildCategory(subcategory, kindIndex, kind.name).productKind = kind;
-      });
-    });
-  });
+  for (const [groupName, subcategories] of groups) {
+    const group = addChildCategory(department, groupName);
+    for (const [subcategoryName, kinds] of subcategories) {
+      const subcategory = addChildCategory(group, subcategoryName);
+      for (const kind of kinds) addChildCategory(subcategory, kind.name).productKind = kind;
+    }
+  }
   return department;
 }
 

@@ -25,6 +25,7 @@ function toPathData(steps: PathStep[], moveX: MoveX) {
   return commands.join("");
 }
 
+/** A reversed step ends where the original one starts. */
 function reversePathSteps(start: Point, steps: PathStep[]): PathStep[] {
   const startPoints = [start, ...steps.map(getStepEndPoint)];
   const reversed = steps.map((step, index): PathStep => {
