@@ -116,7 +116,7 @@ export type OtpParams =
   | (OtpParamsFor<"AuthenScreen"> & {
       /** Contains the new member's password. */
       newMember: SecretGetter<TavoCustomer>;
-      loginType?: string;
+      loginType: string;
       origin: SignInOrigin;
       /** Called if the new member couldn't be signed in automatically. */
       openSignIn: (member: TavoCustomer) => void;

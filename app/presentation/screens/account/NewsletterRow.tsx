@@ -15,9 +15,10 @@ const TITLE = getString("newsletter");
 
 export function NewsletterRow({ customer: { extension_attributes } }: { customer: Customer }) {
   const isSubscribed = extension_attributes?.is_subscribed === true;
-  const [wantsNewsletter, setWantsNewsletter] = useState(isSubscribed);
+  const [newValue, setNewValue] = useState(isSubscribed);
   const { send, isBusy } = useSend(updateProfile, {
-    success: () => {
+    success(_response, { wantsNewsletter }) {
+      // Unsubscribing needs no message.
       if (wantsNewsletter) AlertMessage.showSuccessMessage(getString("newsletterSaved"));
     },
     error: ({ message }) => DropDownHolder.showErrorAlert(message),
@@ -33,11 +34,11 @@ export function NewsletterRow({ customer: { extension_attributes } }: { customer
       <BlackSwitch
         accessibilityLabel={TITLE}
         // Show the new value while it is being saved.
-        value={isBusy ? wantsNewsletter : isSubscribed}
+        value={isBusy ? newValue : isSubscribed}
         disabled={isBusy}
-        onValueChange={(newValue) => {
-          setWantsNewsletter(newValue);
-          send({ wantsNewsletter: newValue });
+        onValueChange={(wantsNewsletter) => {
+          setNewValue(wantsNewsletter);
+          send({ wantsNewsletter });
         }}
       />
     </View>

@@ -20,22 +20,20 @@ export const BrandIndexRow = memo(function BrandIndexRow({ row, onToggle }: Prop
   const style = [styles.row, row.hasDivider && styles.divider];
   const toggle = () => onToggle(row.letter);
   switch (row.kind) {
-    case "letter": {
-      const isToggle = row.isExpanded !== undefined;
+    case "letter":
       return (
         <Touchable
-          accessibilityRole={isToggle ? "button" : "header"}
-          aria-expanded={row.isExpanded}
-          disabled={!isToggle}
+          accessibilityRole={row.canExpand ? "button" : "header"}
+          aria-expanded={row.canExpand ? row.isExpanded : undefined}
+          disabled={!row.canExpand}
           pressedOpacity={0.75}
           style={[style, styles.wide, styles.letter]}
           onPress={toggle}
         >
           <TextPrimary fontWeight="600">{row.letter}</TextPrimary>
-          {row.isExpanded && <appImage.Icons.ChevronUpSVG width={16} height={16} />}
+          {row.canExpand && row.isExpanded && <appImage.Icons.ChevronUpSVG width={16} height={16} />}
         </Touchable>
       );
-    }
     case "brands":
       return (
         <View style={style}>

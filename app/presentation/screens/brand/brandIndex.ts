@@ -11,8 +11,9 @@ const MAX_COLLAPSED_BRANDS = 4;
 const BRANDS_IN_ROW = 2;
 
 type RowContent =
-  /** `isExpanded` is undefined if the letter has so few brands that all of them are always visible. */
-  { kind: "letter"; isExpanded?: boolean } | { kind: "brands"; brands: OptionLabel[] } | { kind: "seeAll" };
+  | { kind: "letter"; canExpand: boolean; isExpanded: boolean }
+  | { kind: "brands"; brands: OptionLabel[] }
+  | { kind: "seeAll" };
 
 export type IndexRow = RowContent & { key: string; letter: string; hasDivider: boolean };
 
@@ -40,7 +41,7 @@ type Letter = { letter: string; brands: OptionLabel[]; isExpanded: boolean };
 function buildRows({ letter, brands, isExpanded }: Letter): IndexRow[] {
   const canExpand = brands.length > MAX_COLLAPSED_BRANDS;
   const visibleBrands = isExpanded ? brands : brands.slice(0, MAX_COLLAPSED_BRANDS);
-  const rows: RowContent[] = [{ kind: "letter", isExpanded: canExpand ? isExpanded : undefined }];
+  const rows: RowContent[] = [{ kind: "letter", canExpand, isExpanded }];
   for (let index = 0; index < visibleBrands.length; index += BRANDS_IN_ROW) {
     rows.push({ kind: "brands", brands: visibleBrands.slice(index, index + BRANDS_IN_ROW) });
   }

@@ -99,7 +99,7 @@ function CartWithoutItems({ status, onRetry }: { status: CartStatus; onRetry: ()
 const openProduct = (productItem: ProductRecord) =>
   NavigationController.push(Routes.ProductDetail, { productItem, screenName });
 
-const openSuggestedCategory = (catId: number) =>
+const openSuggestedCategory = ({ category_linked: catId = 0 }: CartSection) =>
   pushListing({ catId, nameCategory: ProductHelper.getCategoryNameById(String(catId)), screenName });
 
 /** Shows more products like the first item, to help the shopper reach the total for free delivery. */

@@ -16,7 +16,7 @@ type Props = {
   onChangeQuantity: (item: ProductRecord, quantity: number) => void;
   onRemoveItem: (item: ProductRecord) => void;
   onRemoveAll: () => void;
-  onPressSuggestion: (categoryId: number) => void;
+  onPressSuggestion: (section: CartSection) => void;
 };
 
 const OR = getString("or").toLowerCase();
@@ -44,10 +44,7 @@ export function CartSectionView({ section, onRemoveAll, onPressSuggestion, ...it
       )}
       {completedOffer && suggestedOffer && <TextPrimary style={styles.or}>{OR}</TextPrimary>}
       {suggestedOffer && (
-        <Touchable
-          style={[styles.offer, styles.suggestion]}
-          onPress={() => onPressSuggestion(section.category_linked ?? 0)}
-        >
+        <Touchable style={[styles.offer, styles.suggestion]} onPress={() => onPressSuggestion(section)}>
           <TextPrimary textAlign="center">{suggestedOffer}</TextPrimary>
         </Touchable>
       )}

@@ -41,7 +41,7 @@ export function reportQuantityChange(item: ProductRecord, newQuantity: number, c
     reportRemovedQuantity(item, removedQuantity, cart);
     return;
   }
-  const { gtmVariant, gtmDimension } = new CartItemHelper(item);
+  const { gtmVariant: size, gtmDimension: color } = new CartItemHelper(item);
   reportCartTap(GAEventAction.AddProductToCart, item.name);
   InsiderGateway.sendAddToCartEvent(item);
   AppsflyerGateway.sendAddToCartEvent(item, "Product", newQuantity);
@@ -50,8 +50,8 @@ export function reportQuantityChange(item: ProductRecord, newQuantity: number, c
     product: item,
     location: GAAction.ADD_TO_CART_ON_CART_ACTION,
     screenName: SCREEN_NAME,
-    size: gtmVariant,
-    color: gtmDimension,
+    size,
+    color,
     ...createCouponReport(cart),
   });
   GTMGateway.sendEvent(Event.ADD_TO_CART, params);

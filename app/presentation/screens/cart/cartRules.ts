@@ -10,17 +10,19 @@ export type CartStatus = "filled" | "empty" | "loading" | "failed";
 
 export type MergeStatus = "pending" | "failed" | "done";
 
+/** The screen shows the items of `totals`. `cart` comes from another request, which can find new items earlier. */
 export function getCartStatus(
   cart: SliceState<CartRecord>,
-  { data: totals, error, isFetching }: SliceState<CartRecord>,
+  totals: SliceState<CartRecord>,
   guestCartMerge: MergeStatus,
 ): CartStatus {
-  const areTotalsOutdated = isFetching && (cart.data?.items?.length ?? 0) > 0;
+  const areNewItemsLoading = totals.isFetching && Boolean(cart.data?.items?.length);
+  const isFirstResponseMissing = !totals.data && !totals.error;
   // Status 404 means that there is no cart: a guest hasn't added anything yet, or the cart was ordered.
-  const hasRequestFailed = error !== undefined && error.status !== 404;
+  const hasRequestFailed = totals.error !== undefined && totals.error.status !== 404;
   if (guestCartMerge === "pending") return "loading";
-  if (totals?.items?.length) return "filled";
-  if (areTotalsOutdated || (!totals && !error)) return "loading";
+  if (totals.data?.items?.length) return "filled";
+  if (areNewItemsLoading || isFirstResponseMissing) return "loading";
   return hasRequestFailed || guestCartMerge === "failed" ? "failed" : "empty";
 }
 

@@ -46,7 +46,7 @@ export function useCartScreen() {
 
   const cartSlice = useAppSelector(selectGetCart);
   const totalsSlice = useAppSelector(selectGetCartTotals);
-  // The totals also contain the cart items, grouped into the sections of the screen.
+  // The response with the totals also contains the cart's items, grouped into the sections of the screen.
   const cart = totalsSlice.data ?? EMPTY_CART;
   const sections = cart.items ?? [];
   const isBusy = useAppSelector((state) =>
@@ -62,12 +62,12 @@ export function useCartScreen() {
     status: getCartStatus(cartSlice, totalsSlice, guestCartMerge),
     isBusy,
     load,
-    // Loading the profile starts the merge again.
+    // A failed merge is repeated each time the profile has loaded.
     retry: () => (guestCartMerge === "failed" ? dispatch(getProfile()) : load()),
   };
 }
 
-/** After a sign-in, the guest's items are moved to the member's cart. */
+/** After a sign-in, the guest's items are moved to the member's cart as soon as the profile has loaded. */
 function useGuestCartMerge(): MergeStatus {
   const isSessionKnown = useSessionId() !== undefined;
   const isMember = useSignedIn();
@@ -75,9 +75,10 @@ function useGuestCartMerge(): MergeStatus {
   const isProfileLoading = useAppSelector(isFirstProfileLoading);
   const isMerging = useAppSelector((state) => selectMergeCart(state).isFetching);
   if (!isSessionKnown || isProfileLoading || isMerging) return "pending";
-  // The merge starts after the profile is loaded, and finally deletes the id of the guest's cart.
-  const areItemsMissing = isMember && (!profile || CartHelper.guestCartId() !== "");
-  return areItemsMissing ? "failed" : "done";
+  if (!isMember) return "done";
+  // A successful merge deletes the id of the guest's cart.
+  const isMerged = CartHelper.guestCartId() === "";
+  return profile && isMerged ? "done" : "failed";
 }
 
 function useReportCartView(items: readonly CartItem[] | undefined) {

@@ -41,7 +41,8 @@ function MemberSummary({ profile }: { profile: Customer }) {
   const { firstname = "", lastname = "", custom_attributes } = profile;
   const { isDiamond, points } = getMembership(custom_attributes);
   const balance = getString("pointsAmount", { points: CurrencyHelper.formatPrice(points) });
-  const balanceOnTwoLines = balance.replace(" ", " \n");
+  // The diamond badge is so wide that the balance needs two lines.
+  const shownBalance = isDiamond ? balance.replace(" ", " \n") : balance;
   const name = `${firstname} ${lastname}`;
   const { DiamondImg, Red } = appImage.Icons;
   return (
@@ -55,7 +56,7 @@ function MemberSummary({ profile }: { profile: Customer }) {
         </BaseText>
         <View style={styles.tier}>
           {isDiamond ? <DiamondImg width={58} height={20} /> : <Red width={36} height={20} />}
-          <BaseText style={styles.points}>{isDiamond ? balanceOnTwoLines : balance}</BaseText>
+          <BaseText style={styles.points}>{shownBalance}</BaseText>
         </View>
       </View>
     </>

@@ -11,8 +11,8 @@ type Props = ScreenProps<"FilterLevelThreeScreen">;
 export function FilterLevelThreeScreen({ navigation, route }: Props) {
   const { field, category, chosen: initialChoices, onApply } = route.params;
   const [chosen, setChosen] = useState(initialChoices);
-  const otherChoices = deselectFilterOption(category, chosen);
-  const hasChoices = otherChoices.length < chosen.length;
+  const choicesOfOtherCategories = deselectFilterOption(category, chosen);
+  const hasChoicesHere = chosen.length > choicesOfOtherCategories.length;
   const toggle = useCallback(
     (option: FilterOption) => setChosen((current) => toggleFilterOption(field, option, current)),
     [field],
@@ -21,7 +21,7 @@ export function FilterLevelThreeScreen({ navigation, route }: Props) {
     <FilterFrame
       title={category.title}
       closeButton={<AppHeaderBackImage onPress={() => goBackOnce(navigation)} />}
-      onClear={hasChoices ? () => setChosen(otherChoices) : undefined}
+      onClear={hasChoicesHere ? () => setChosen(choicesOfOtherCategories) : undefined}
       onApply={() => {
         onApply(chosen);
         goBackOnce(navigation);

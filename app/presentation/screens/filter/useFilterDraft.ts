@@ -1,19 +1,16 @@
 import { useEffect, useState } from "react";
 import { usePages } from "../../../data/usePages";
-import {
-  type FilterChoice,
-  mergeFilterSelection,
-  NO_CHOICES,
-  splitFilterSelection,
-} from "../../../domain/catalog/filterChoices";
+import { type FilterChoice, mergeFilterSelection, splitFilterSelection } from "../../../domain/catalog/filterChoices";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { getProductFromCatId } from "../../../state/product";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
 /** Returns choices that aren't applied to the listing yet, and the filters that are available with these choices. */
 export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["params"]) {
-  const { listFilter, catId, keywordSearch, brandPage, IsFromBanner, selectedFilter } = params;
-  const hiddenFields = ["am_is_new", brandPage && "brand", IsFromBanner && "root_categories"];
+  const { listFilter, catId, keywordSearch, selectedFilter } = params;
+  const { brandPage: isBrandPage, IsFromBanner: hasDepartmentTabs } = params;
+  // These filters define the listing itself, such as "new products of one brand", so the shopper can't change them.
+  const hiddenFields = ["am_is_new", isBrandPage && "brand", hasDepartmentTabs && "root_categories"];
   const isHidden = (field: string) => hiddenFields.includes(field);
 
   const [initial] = useState(() => splitFilterSelection(selectedFilter, isHidden));
@@ -30,9 +27,10 @@ export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["para
     if (error) DropDownHolder.showErrorAlert(error.message);
   }, [error]);
 
-  const offeredGroups = latestPage?.filter_groups?.length ? latestPage.filter_groups : listFilter;
-  const groups = offeredGroups.filter(({ field, title, values }) => {
-    const hasOptions = values.length > 0 || (choices[field] ?? NO_CHOICES).length > 0;
+  const availableGroups = latestPage?.filter_groups?.length ? latestPage.filter_groups : listFilter;
+  const groups = availableGroups.filter(({ field, title, values }) => {
+    // A choice can be deselected even if the back end doesn't offer it any more.
+    const hasOptions = values.length > 0 || choices[field]?.length;
     return title && hasOptions && !isHidden(field);
   });
 
@@ -45,8 +43,8 @@ export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["para
       setChoices((current) => ({ ...current, [field]: chosen })),
     clear() {
       setChoices({});
-      // Listings of a banner keep their sort order.
-      if (!IsFromBanner) setFixed({ ...fixed, product_list_order: undefined });
+      // Listings with department tabs keep their sort order.
+      if (!hasDepartmentTabs) setFixed({ ...fixed, product_list_order: undefined });
     },
   };
 }

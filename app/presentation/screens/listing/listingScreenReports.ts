@@ -16,6 +16,7 @@ export function useReportListing(params: ListingParams, category?: CategoryRecor
   const reportOpening = useEffectEvent(() => reportListingOpened(params.nameCategory));
   useEffect(() => {
     reportOpening();
+    // On the next visit, the same products are reported again.
     return clearReportedProducts;
   }, []);
 
@@ -38,13 +39,13 @@ const TAB_NAMES: Partial<Record<string, string>> = {
 const OTHER_TAB = "AI";
 
 function reportCategoryView(category: CategoryRecord, params: ListingParams) {
+  const { isFromBanner, brandValue } = params;
   const tab = TAB_NAMES[lastTappedTab.name] ?? OTHER_TAB;
-  if (params.isFromBanner) {
-    // The reports about banners have no name for the brand tab.
-    InsiderGateway.sendBannerClickEvent(tab === "Brand" ? OTHER_TAB : tab, category.name ?? "");
-  }
-  InsiderGateway.sendPCPViewEvent(category, params.isFromBanner ? "Promotion" : tab);
-  const { value = "", label = "" } = params.brandValue ?? {};
+  // The reports about banners have no name for the brand tab.
+  const bannerTab = tab === "Brand" ? OTHER_TAB : tab;
+  if (isFromBanner) InsiderGateway.sendBannerClickEvent(bannerTab, category.name ?? "");
+  InsiderGateway.sendPCPViewEvent(category, isFromBanner ? "Promotion" : tab);
+  const { value = "", label = "" } = brandValue ?? {};
   if (isBrandPage(params)) InsiderGateway.sendBrandEvent(value, label);
 }
 

@@ -19,6 +19,7 @@ type Props = {
 };
 
 export function AddToCartBar({ sizeLabel, isAddedToCart, isSoldOut, onPressSize, onPressCartButton }: Props) {
+  const hasSizeButton = sizeLabel !== undefined;
   // After the product has been added, the button opens the cart. "Add_Cart" is the text "To the cart".
   const title = getString(isAddedToCart ? "Add_Cart" : "tambah");
   const CartIcon = isAddedToCart ? appImage.Icons.CartBag : appImage.Icons.ShoppingBags;
@@ -26,7 +27,7 @@ export function AddToCartBar({ sizeLabel, isAddedToCart, isSoldOut, onPressSize,
   const color = isDisabled ? appColor.Hex.Hex9F9FA2 : appColor.White;
   return (
     <View style={styles.bar}>
-      {sizeLabel !== undefined && (
+      {hasSizeButton && (
         <Touchable
           accessibilityLabel={`${getString("size")} ${sizeLabel}`.trim()}
           style={[styles.pill, styles.size]}

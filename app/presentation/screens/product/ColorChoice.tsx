@@ -15,7 +15,8 @@ type Props = {
 
 export function ColorChoice({ options, isSoldOut, onOpenSizeChart }: Props) {
   const { hasColors, colorLabel, isLoading } = options;
-  if (!hasColors && !isSoldOut && !onOpenSizeChart) return null;
+  const isEmpty = !hasColors && !isSoldOut && !onOpenSizeChart;
+  if (isEmpty) return null;
   return (
     <View style={styles.area}>
       <View style={styles.line}>

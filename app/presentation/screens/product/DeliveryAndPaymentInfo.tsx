@@ -29,13 +29,13 @@ export const DeliveryAndPaymentInfo = memo(function DeliveryAndPaymentInfo() {
   );
 });
 
-const InfoRow = ({ title, text }: { title: string; text: unknown }) => (
+const InfoRow = ({ title, text }: { title: string; text?: string }) => (
   <View style={styles.note}>
     <TextPrimary fontSize={appDimension.Font.SmallX} fontWeight="600" style={styles.title}>
       {title}
     </TextPrimary>
     <TextPrimary fontSize={appDimension.Font.SmallX} style={styles.text}>
-      {typeof text === "string" ? text : ""}
+      {text}
     </TextPrimary>
   </View>
 );

@@ -21,7 +21,6 @@ import {
   formatKredivoInstallments,
   getSortedKredivoPlans,
   type InstallmentRow,
-  isFlagEnabled,
   isSinglePayment,
 } from "./productOffers";
 
@@ -29,8 +28,8 @@ const { KredivoIcon, AtomeIcon } = appImage.PaymentMethod;
 
 export const InstallmentOffers = memo(function InstallmentOffers({ productId }: { productId: number }) {
   const config = useAppSelector((state) => selectStoreConfig(state).data?.[0]?.extension_attributes);
-  const hasKredivo = isFlagEnabled(config?.enable_kredivo_installment);
-  const hasAtome = isFlagEnabled(config?.enable_atome_installment);
+  const hasKredivo = config?.enable_kredivo_installment;
+  const hasAtome = config?.enable_atome_installment;
   const kredivo = useLoad(hasKredivo ? getKredivoDetail : undefined, productId).data;
   const atome = useLoad(hasAtome ? getAtomeDetail : undefined, productId).data;
   const [simulation, setSimulation] = useState<{ Logo: Drawing; installments: InstallmentRow[] }>();

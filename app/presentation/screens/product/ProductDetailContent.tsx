@@ -44,10 +44,10 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
   const productPictures = useMemo(() => getProductImageUrls(product), [product]);
   const options = useProductOptions(product, { onChoice: reportOptionSelected });
   const purchase = useAddToCart(product, options, { categoryTitle, screenName });
-  const isOutOfStock = useIsOutOfStock(product);
+  const hasEmptyStock = useHasEmptyStock(product);
   // Render the content below the visible area only when the application is idle, so that the product appears sooner.
   const isIdle = useHasAppBeenIdle();
-  const isSoldOut = isProductSoldOut(product, options.variants, isOutOfStock);
+  const isSoldOut = isProductSoldOut(product, options.variants, hasEmptyStock);
   const pictures = options.pictures.length > 0 ? options.pictures : productPictures;
 
   const chartText = useLoad(getProductSizeChart, getProductId(product)).data;
@@ -111,7 +111,7 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
 }
 
 /** Returns false for a configurable product, because only its variants have a stock. */
-function useIsOutOfStock(product: ProductRecord) {
+function useHasEmptyStock(product: ProductRecord) {
   const sku = getProductHelper(product).isConfigurableProduct() ? undefined : product.sku;
   const stock = useLoad(getProductStock, sku).data;
   // The back end sends a negative quantity for a product without stock, and 0 if the stock is unknown.
@@ -122,7 +122,7 @@ function useRecordProductView(product: ProductRecord, categoryTitle?: string) {
   const dispatch = useAppDispatch();
   const recordView = useEffectEvent(() => {
     reportProductView(product, categoryTitle);
-    // This screen doesn't use the response. Its popular brands come with the size chart.
+    // Only refreshes the Redux state. The popular brands on this screen come with the size chart.
     dispatch(getPdpPopularBrands());
     if (CustomerHelper.isSignedIn() && product.id) dispatch(addRecentViewProduct(product.id));
   });

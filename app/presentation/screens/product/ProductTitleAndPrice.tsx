@@ -46,7 +46,9 @@ function Promotions({ texts }: { texts: string[] }) {
 
 function Price({ product }: { product: ProductRecord }) {
   // A product from the cart is a cart item until its complete record has loaded. Only cart items have this field.
-  const helper = product.discount_percent ? new CartItemHelper(product) : getProductHelper(product);
+  const isReducedCartItem = Boolean(product.discount_percent);
+  const helper = isReducedCartItem ? new CartItemHelper(product) : getProductHelper(product);
+  // For example "Rp 200.000", "Rp 150.000" and "25%".
   const { basePrice, specialPrice, discountPercent } = helper;
   const isReduced = Number.parseInt(discountPercent, 10) > 0;
   const discountLabel = `-${discountPercent}`;

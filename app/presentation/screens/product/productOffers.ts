@@ -8,20 +8,18 @@ type Coupon = { name?: string; description?: string; coupon_code: string; time_l
 
 export type LimitedOffer = Coupon & { endsAt?: number };
 
-/** The back end sends flags as numbers, strings or booleans. */
-export const isFlagEnabled = (flag: unknown) => Number(flag) > 0;
-
 /** A coupon expires `time_left` seconds after the response with the configuration. If this is 0, it never expires. */
 export function getUnexpiredLimitedOffers(
   product: ProductRecord,
   config: ShopConfig | undefined,
   now: number,
 ): LimitedOffer[] {
-  const { enable_coupon_code: isEnabled, pdp_coupon_code: coupons } = config?.extension_attributes ?? {};
+  const { enable_coupon_code: isEnabled, pdp_coupon_code: coupons = [] } = config?.extension_attributes ?? {};
+  // Some responses contain this field in `extension_attributes`, others in the product itself.
   const { show_coupon: isShownForProduct } = product.extension_attributes ?? product;
-  if (!isFlagEnabled(isEnabled) || !isFlagEnabled(isShownForProduct) || !Array.isArray(coupons)) return [];
+  if (!isEnabled || !isShownForProduct) return [];
   const receivedAt = config?.answered_at ?? now;
-  const offers = coupons.map((coupon: Coupon) => ({
+  const offers = coupons.map((coupon) => ({
     ...coupon,
     endsAt: coupon.time_left ? receivedAt + coupon.time_left * 1000 : undefined,
   }));

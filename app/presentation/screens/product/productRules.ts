@@ -17,14 +17,14 @@ export function getProductImageUrls(product: ProductRecord): string[] {
   return imageUrl ? [imageUrl] : [];
 }
 
-/** Only products without variants have a stock of their own. `variants` is undefined while they are loading. */
+/** `hasEmptyStock` only counts for products without variants. `variants` is undefined while they are loading. */
 export function isProductSoldOut(
   product: ProductRecord,
   variants: ProductRecord[] | undefined,
-  isOutOfStock: boolean,
+  hasEmptyStock: boolean,
 ): boolean {
   const hasVariants = getProductHelper(product).isConfigurableProduct();
-  if (!hasVariants) return isOutOfStock;
+  if (!hasVariants) return hasEmptyStock;
   if (!variants) return false;
   const { colors, sizes } = getAvailableOptions(product, variants);
   return colors.length === 0 && sizes.length === 0;

@@ -101,22 +101,24 @@ export function SearchGlobalScreen({ navigation }: ScreenProps<"SearchGlobal">) 
 }
 
 function useSearchSuggestions(text: string) {
-  const titles = useLoad(text ? getSuggestSearchs : undefined, text);
-  const getPage = text ? getProductFromCatId : undefined;
-  const page = useLoad(getPage, ALL_CATEGORIES, FIRST_PAGE, PREVIEW_SIZE, PREVIEW_QUERY, text);
-  const suggestions = useKeepPreviousData(text, titles);
-  const preview = useKeepPreviousData(text, page);
+  // `useLoad` sends no request without a keyword.
+  const keyword = text || undefined;
+  const titles = useLoad(getSuggestSearchs, keyword);
+  const products = useLoad(getProductFromCatId, ALL_CATEGORIES, FIRST_PAGE, PREVIEW_SIZE, PREVIEW_QUERY, keyword);
 
-  const { data: listing } = page;
-  const reportFoundProducts = useEffectEvent((products: Product[]) =>
-    reportSearch({ keyword: text, isSuggestion: false, foundSkus: products.map(({ sku }) => sku) }),
+  const { data: foundPage } = products;
+  const reportFoundProducts = useEffectEvent((found: Product[]) =>
+    reportSearch({ keyword: text, isSuggestion: false, foundSkus: found.map(({ sku }) => sku) }),
   );
   useEffect(() => {
-    if (listing) reportFoundProducts(listing.items ?? []);
-  }, [listing]);
+    if (foundPage) reportFoundProducts(foundPage.items ?? []);
+  }, [foundPage]);
 
-  const isNothingFound = titles.data?.length === 0 && listing?.items?.length === 0;
-  return { suggestions, preview, isNothingFound };
+  return {
+    suggestions: useKeepPreviousData(text, titles),
+    preview: useKeepPreviousData(text, products),
+    isNothingFound: titles.data?.length === 0 && foundPage?.items?.length === 0,
+  };
 }
 
 const { Medium, Large } = appDimension.Spacing;

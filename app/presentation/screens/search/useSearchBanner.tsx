@@ -9,6 +9,7 @@ import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { Touchable } from "../../components/base/Touchable";
 import { useImageAspectRatio } from "../../components/base/useImageAspectRatio";
 
+/** Returns the banner for this keyword as an element. A tap can open a product list, and `showListing` does that. */
 export function useSearchBanner(keyword: string, showListing = openListing) {
   const banners = useAppSelector((state) => selectKlevuSearchBannerData(state).data?.klevu_banner);
   const { bannerImg, redirectUrl = "" } = findSearchBanner(banners, keyword) ?? {};

@@ -79,17 +79,17 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
   );
 }
 
-/** After each code, the shopper has to wait before requesting another one, unless the request was rejected. */
+/** After each code, the shopper has to wait before requesting another one. */
 function useResendCode(requestCode: () => Promise<unknown>, requestsCodeOnOpen: boolean) {
   const { data: delays } = useLoad(getOtpCountDown);
   const [resendCount, setResendCount] = useState(0);
   const [requestTime, setRequestTime] = useState(Date.now);
-  const [isRejected, setRejected] = useState(false);
   const nextRequestTime = requestTime + getResendDelaySeconds(resendCount, delays) * 1000;
   const secondsLeft = useSecondsUntil(nextRequestTime);
   const { send, isBusy } = useSend(requestCode, {
     error: ({ message }) => {
-      setRejected(true);
+      // The shopper got no code, so end the waiting time.
+      setRequestTime(0);
       DropDownHolder.showErrorAlert(message);
     },
   });
@@ -98,12 +98,11 @@ function useResendCode(requestCode: () => Promise<unknown>, requestsCodeOnOpen: 
   });
   useEffect(() => requestFirstCode(), []);
   return {
-    secondsLeft: isRejected ? 0 : secondsLeft,
+    secondsLeft,
     isBusy,
     resend() {
       setResendCount(resendCount + 1);
       setRequestTime(Date.now());
-      setRejected(false);
       send();
     },
   };

@@ -42,7 +42,7 @@ const getPhoneNumber = ({ phoneCountryCode, phoneNumber }: VerifyOtpParams) => (
 export const activatedMembers = new WeakSet<TavoCustomer>();
 
 /** Skips a member who is already active, because the back end would reject another activation. */
-async function activateMember(member: TavoCustomer, activation_code: string, loginType = "") {
+async function activateMember(member: TavoCustomer, activation_code: string, loginType: string) {
   if (activatedMembers.has(member)) return;
   const { mobile_country_code, mobile_number } = member;
   const { utm_source, utm_medium, utm_campaign, store } = MemoryGateway.get("utm_params") ?? {};

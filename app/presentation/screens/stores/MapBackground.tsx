@@ -22,6 +22,7 @@ export function MapBackground({ camera, width, height }: Props) {
   return (
     <Svg width={width} height={height}>
       <Rect width={width} height={height} fill={SEA_COLOR} />
+      {/* In this group, the point (0, 0) is the centre of the map. */}
       <G transform={`translate(${width / 2} ${height / 2})`}>
         <Path
           d={coastline}

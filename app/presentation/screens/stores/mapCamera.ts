@@ -61,15 +61,18 @@ export function zoomOutToNearestPin(camera: MapCamera, pins: readonly Position[]
   const zoom = Math.min(camera.zoom, MAX_INITIAL_ZOOM);
   const maxX = size.width / 2 - PIN_MARGIN;
   const maxY = size.height / 2 - PIN_MARGIN;
-  /** Returns the largest zoom level at which the pin is visible. Each level doubles the distance to the centre. */
+  /** Returns the largest zoom level at which the pin is visible. */
   const getLargestZoom = (pin: Position) => {
     const { x, y } = getOffsetFromCenter({ ...camera, zoom: 0 }, pin);
-    return Math.log2(Math.min(maxX / Math.abs(x), maxY / Math.abs(y)));
+    const largestScale = Math.min(maxX / Math.abs(x), maxY / Math.abs(y));
+    // Each level doubles the scale, so the scale 8 belongs to level 3.
+    return Math.log2(largestScale);
   };
   // The pin at the centre is visible at every zoom level, so leave it out.
   const zoomLevels = pins.map(getLargestZoom).filter(Number.isFinite);
   if (zoomLevels.length === 0) return { ...camera, zoom: zoom - ZOOM_OUT_FOR_SINGLE_PIN };
-  return { ...camera, zoom: Math.min(zoom, Math.max(...zoomLevels)) };
+  const zoomForNearestPin = Math.max(...zoomLevels);
+  return { ...camera, zoom: Math.min(zoom, zoomForNearestPin) };
 }
 
 /**

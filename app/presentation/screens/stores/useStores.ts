@@ -10,10 +10,9 @@ export function useStores(searchQuery: string, shopperPosition?: Position) {
     { searchQuery, location: shopperPosition },
     { pageSize: PageSize.DefaultStore, keepPreviousData: true },
   );
-  const isNewSearchLoading = pages.loadedArgs?.searchQuery !== searchQuery;
-  return {
-    // Hide the previous stores here, because the title above the list already belongs to the new search.
-    list: { ...pages, items: isNewSearchLoading ? [] : pages.items },
-    mapStores: pages.items,
-  };
+  // While the next search is loading, `pages` still contains the previous stores. The map keeps them, but the list
+  // doesn't, because the title above it already belongs to the next search.
+  const isNextSearchLoading = pages.loadedArgs?.searchQuery !== searchQuery;
+  const list = { ...pages, items: isNextSearchLoading ? [] : pages.items };
+  return { list, mapStores: pages.items };
 }

@@ -47,7 +47,8 @@ const SPACE_BESIDE_CARD = 21;
 export function ItemProductWishListView(props: Props) {
   const { product, isSelecting, isSelected, onToggle, pickedColor, onPickColor, onBuy } = props;
   const helper = getProductHelper(product);
-  const { availability, colors, sizes, chosenColor, picture } = useWishlistProductOptions(product, pickedColor);
+  const { variants, chosenColor, picture } = useChosenColor(product, pickedColor);
+  const { availability, colors, sizes } = getOptionsInStock(product, variants);
   const brand = useCatalogueText(() => helper.getBrand());
   const hiddenColorCount = colors.length - MAX_COLORS;
   const moreColors = `+${hiddenColorCount} ${getString("warnaLain")}`;
@@ -135,25 +136,29 @@ export function ItemProductWishListView(props: Props) {
   );
 }
 
-function useWishlistProductOptions(product: Product, pickedColor?: string) {
+function useChosenColor(product: Product, pickedColor?: string) {
   const includedVariants = product.extension_attributes.configurable_products;
   const chosenColor = pickedColor ?? preselectSingleOptions(product, includedVariants).color;
-  // If the response contains no variants, load them when a colour is chosen, because they contain its pictures.
+  // The wishlist can lack the variants. Load them when a colour is chosen, because they contain its pictures.
   const needsVariants = chosenColor !== "" && includedVariants.length === 0;
   const variants = useLoad(getChildrenProducts, needsVariants ? product.sku : undefined).data ?? includedVariants;
   const [picture] = useColorPictures(variants, chosenColor);
+  return { variants, chosenColor, picture };
+}
 
+type OptionsInStock = ReturnType<typeof getAvailableOptions> & {
+  availability: "available" | "soldOut" | "withoutOptions";
+};
+
+function getOptionsInStock(product: Product, variants: Product[]): OptionsInStock {
   const { color: allColors, size: allSizes } = getProductHelper(product);
-  const areVariantsKnown = variants.length > 0;
-  const { colors, sizes } = areVariantsKnown
-    ? getAvailableOptions(product, variants)
-    : { colors: allColors, sizes: [] };
-  const hasNoOptions = product.type_id === "configurable" && allColors.length + allSizes.length === 0;
-  const isSoldOut = areVariantsKnown && colors.length + sizes.length === 0;
-  let availability: "available" | "soldOut" | "withoutOptions" = "available";
-  if (isSoldOut) availability = "soldOut";
-  if (hasNoOptions) availability = "withoutOptions";
-  return { availability, colors, sizes, chosenColor, picture };
+  const lacksOptions = product.type_id === "configurable" && allColors.length + allSizes.length === 0;
+  if (lacksOptions) return { availability: "withoutOptions", colors: [], sizes: [] };
+  // Until the variants are loaded, the stock is unknown. Then the card shows all colours and no sizes.
+  if (variants.length === 0) return { availability: "available", colors: allColors, sizes: [] };
+  const { colors, sizes } = getAvailableOptions(product, variants);
+  const isSoldOut = colors.length === 0 && sizes.length === 0;
+  return { availability: isSoldOut ? "soldOut" : "available", colors, sizes };
 }
 
 function SizeList({ sizes, color }: { sizes: readonly ProductOptionValue[]; color: string }) {
