@@ -31,14 +31,15 @@ export function ImageView({ node, size, caption, isFullWidth, isInColumn, report
   });
   const captionLines = useIsNarrowWindow() ? 4 : 3;
   const captionStyle = { width: size.width, minHeight: CAPTION_PADDING + captionLines * CAPTION_LINE_HEIGHT };
-  // If there is a caption, its corners are round instead.
-  const hasRoundBottom = image.banner_id === ROUND_BANNER_ID || (!caption && !isFullWidth);
+  const isCard = !isFullWidth;
+  // The lower corners of a card belong to the caption, if there is one. The weekly promotion is always round.
+  const hasRoundBottom = (isCard && !caption) || image.banner_id === WEEKLY_PROMOTION_ID;
   return (
-    <View ref={view} style={!isFullWidth && [styles.withMargin, isInColumn && styles.inColumn]}>
+    <View ref={view} style={isCard && [styles.withMargin, isInColumn && styles.inColumn]}>
       <Touchable accessibilityLabel={caption || image.link_title || image.event_label} onPress={() => onPress(node)}>
         <ImageRenderer
           source={image.media}
-          style={[size, !isFullWidth && styles.roundTop, hasRoundBottom && styles.roundBottom]}
+          style={[size, isCard && styles.roundTop, hasRoundBottom && styles.roundBottom]}
         />
         {caption !== "" && (
           <View style={[styles.caption, captionStyle]}>
@@ -86,7 +87,7 @@ export function ImageContain({ node, reportOncePer }: Pick<Props, "node" | "repo
   );
 }
 
-const ROUND_BANNER_ID = "Promo Minggu ini";
+const WEEKLY_PROMOTION_ID = "Promo Minggu ini";
 const RADIUS = 16;
 const CAPTION_PADDING = 28;
 const CAPTION_LINE_HEIGHT = 24;

@@ -25,13 +25,14 @@ export function FlashSaleSlider({ node, imageWidth, imageHeight }: SliderProps) 
   const tileWidth = getSlideWidth(sliderType, imageWidth, windowWidth) ?? imageWidth;
   const firstTileLeft = imageWidth + FIXED_IMAGE_LEFT;
   const snapOffsets = slides.map((_slide, index) => firstTileLeft + index * (tileWidth + GAP));
-  // With a larger inset, phones could scroll past the last tile.
+  // The space after the last tile lets this tile scroll over the fixed image, but not out of the window.
   const endInset = Math.min(imageWidth + GAP, windowWidth - tileWidth - GAP);
   const row = useTileRow({ snapOffsets, endInset, advancesAutomatically: infinite_loop === true });
   const opacity = useAnimatedOpacity(row.isAtStart ? 1 : 0.15);
   // Sets only a minimum height, because tiles with a caption are higher than their image.
   const frameStyle = { minHeight: imageHeight + 2 * GAP, backgroundColor: background_color || undefined };
-  const arrowTop = imageHeight / 2 - 10 + GAP;
+  // The arrows are beside the middle of the images.
+  const arrowTop = GAP + imageHeight / 2 - 10;
   return (
     <View ref={row.visibilityRef} style={[styles.frame, frameStyle]}>
       {fixedSlide && (

@@ -84,7 +84,7 @@ type RowButtonProps = { node: PageNode; row: PageNode; position: ButtonPosition;
 function RowButton({ node, row, position, isFramed }: RowButtonProps) {
   const title = node.button?.text ?? "";
   const rowHeading = row.children?.find((child) => child.heading)?.heading?.text;
-  // "LIHAT SEMUA" ("see all") belongs to the row above, so there is no space between them.
+  // "LIHAT SEMUA" ("see all") belongs to the products above the button, so there is no space between them.
   const spaceAbove = isFramed && { marginTop: title === "LIHAT SEMUA" ? 0 : 16 };
   return (
     <RoundedButton

@@ -19,20 +19,21 @@ export function buildVideoPart({ video }: PageNode): PagePart | undefined {
 
 /** The first three rows can be a notice, the main banner and the recently viewed products, in this order. */
 function buildPagePart(row: PageNode, index: number): PagePart | undefined {
-  const [node] = row.children ?? [];
-  if (!node) return undefined;
+  const [first] = row.children ?? [];
+  if (!first) return undefined;
   const isNotice = index === 0 && row.type === "root";
-  const isMainBanner = index === 1 && node.type === "slider";
-  const isCategoryBanner = node.type === "slider" && node.options?.banner_list === bannerType.LANDING_CATEGORY_BANNER;
-  const isRecentProducts = index === 2 && node.heading?.text === "Pencarian Terakhir";
+  const isMainBanner = index === 1 && first.type === "slider";
+  const isCategoryBanner = first.options?.banner_list === bannerType.LANDING_CATEGORY_BANNER && first.type === "slider";
+  const isRecentProducts = index === 2 && first.heading?.text === "Pencarian Terakhir";
 
-  if (isNotice) return { kind: "row", row: node, layout: { isDynamicBlock: true } };
-  if (isMainBanner) return { kind: "banner", node, design: "main" };
-  if (isCategoryBanner) return { kind: "banner", node, design: "category" };
+  // The notice and blocks are rows inside another row.
+  if (isNotice) return { kind: "row", row: first, layout: { isDynamicBlock: true } };
+  if (first.type === "block") return first.children?.[0] && { kind: "row", row: first.children[0] };
+  if (isMainBanner) return { kind: "banner", node: first, design: "main" };
+  if (isCategoryBanner) return { kind: "banner", node: first, design: "category" };
   if (isRecentProducts) return { kind: "row", row, layout: { isRecentProducts } };
-  if (node.type === "video") return buildVideoPart(node);
-  if (node.type === "image") return { kind: "row", row, layout: { imageId: node.image?.banner_id } };
-  if (node.type === "block") return node.children?.[0] && { kind: "row", row: node.children[0] };
+  if (first.type === "video") return buildVideoPart(first);
+  if (first.type === "image") return { kind: "row", row, layout: { imageId: first.image?.banner_id } };
   return { kind: "row", row };
 }
 

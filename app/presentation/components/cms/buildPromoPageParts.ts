@@ -3,13 +3,15 @@ import { buildVideoPart, type PagePart } from "./buildPageParts";
 import { generateItemPosition } from "./generateItemPosition";
 
 function buildPromoPagePart(row: PageNode | PageNode[], index: number): PagePart | undefined {
-  // Instead of a row, the back end sometimes sends `[{ children: [row] }]`.
-  const isWrapped = Array.isArray(row);
-  const [node] = (isWrapped ? row[0] : row)?.children ?? [];
-  if (!node) return undefined;
-  if (isWrapped) return { kind: "promoRow", row: node, layout: { isDynamicBlock: true } };
-  if (index === 0 && node.type === "slider") return { kind: "banner", node, design: "promo" };
-  if (node.type === "video") return buildVideoPart(node);
+  // The back end sends a row that takes the full width as `[{ children: [row] }]`.
+  if (Array.isArray(row)) {
+    const fullWidthRow = row[0]?.children?.[0];
+    return fullWidthRow && { kind: "promoRow", row: fullWidthRow, layout: { isDynamicBlock: true } };
+  }
+  const [first] = row.children ?? [];
+  if (!first) return undefined;
+  if (index === 0 && first.type === "slider") return { kind: "banner", node: first, design: "promo" };
+  if (first.type === "video") return buildVideoPart(first);
   return { kind: "promoRow", row };
 }
 

@@ -1,9 +1,12 @@
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 
-const withAnalyticsPosition = (node: PageNode, position: number): PageNode => ({
+const numberChildren = (node: PageNode, getNumber: (child: PageNode) => number): PageNode => ({
   ...node,
-  position_GA: String(position),
+  children: node.children?.map((child) => ({ ...child, position_GA: String(getNumber(child)) })),
 });
+
+/** The back end numbers the slides of the top banner itself, starting with 0. */
+const getOwnNumber = ({ slide }: PageNode) => (slide?.slide_position ?? 0) + 1;
 
 /**
  * Numbers the promotion images of a page for analytics: each slide and each row of images gets the next number. Columns
@@ -13,16 +16,15 @@ export function generateItemPosition(rows: readonly PageNode[]): PageNode[] {
   let columnCount = 0;
   let promotionCount = 0;
 
-  const numberColumn = (column: PageNode): PageNode => {
+  const numberColumn = (column: PageNode) => {
     if (column.type !== "column") return column;
     columnCount += 1;
-    return { ...column, children: column.children?.map((child) => withAnalyticsPosition(child, columnCount)) };
+    return numberChildren(column, () => columnCount);
   };
-  const numberSlide = (slide: PageNode) => {
+  const getNextNumber = () => {
     promotionCount += 1;
-    return withAnalyticsPosition(slide, promotionCount);
+    return promotionCount;
   };
-  const keepSlidePosition = (node: PageNode) => withAnalyticsPosition(node, (node.slide?.slide_position ?? 0) + 1);
 
   return rows.map((row, index) => {
     const { children = [] } = row;
@@ -33,12 +35,12 @@ export function generateItemPosition(rows: readonly PageNode[]): PageNode[] {
     const slider = children.find(({ type }) => type === "slider");
     if (slider) {
       const isTopBanner = index === 0 && slider === first;
-      const slides = slider.children?.map(isTopBanner ? keepSlidePosition : numberSlide);
-      return { ...row, children: children.map((child) => (child === slider ? { ...child, children: slides } : child)) };
+      const numberedSlider = numberChildren(slider, isTopBanner ? getOwnNumber : getNextNumber);
+      return { ...row, children: children.map((child) => (child === slider ? numberedSlider : child)) };
     }
     if (!children.some(({ type }) => type === "image")) return row;
-    promotionCount += 1;
-    const images = children.map((child) => withAnalyticsPosition(child, promotionCount));
-    return { ...withAnalyticsPosition(row, promotionCount), children: images };
+    const rowNumber = getNextNumber();
+    // The row gets the number, too, because a tap on its button is reported with it.
+    return { ...numberChildren(row, () => rowNumber), position_GA: String(rowNumber) };
   });
 }

@@ -33,16 +33,11 @@ const openBannerLink = ({ link_type, link_type_value }: CMSItemSlide, title?: st
     isFromBanner: true,
   });
 
-/** The image of a news item is the first node of its row, and the title is the last. */
-function reportNewsTap(node: PageNode, row: PageNode) {
+/** The row of a news item starts with its main image and ends with its title. Taps on other images have no title. */
+function reportNewsTap(image: PageNode, row: PageNode) {
   const nodes = getListChidren(row);
-  const title = nodes[0] === node ? nodes.at(-1)?.heading?.text : undefined;
-  GTMGateway.sendNonEnhanceEcommItemEvent({
-    category: "News",
-    action: "News Click",
-    label: title,
-    screen: "Home Screen",
-  });
+  const label = image === nodes[0] ? nodes.at(-1)?.heading?.text : undefined;
+  GTMGateway.sendNonEnhanceEcommItemEvent({ category: "News", action: "News Click", label, screen: "Home Screen" });
 }
 
 /** In analytics, a tap on the button counts as a tap on the first image of the row. */
@@ -54,6 +49,7 @@ export function openButtonLink({ button }: PageNode, row: PageNode): void {
     linkType: button.link_type,
     url: button.link_type_value,
     nameCategory: image?.link_title,
+    // The editors mark the buttons of flash sales as secondary.
     isFlashSale: button.button_type === "secondary",
   });
 }

@@ -29,6 +29,7 @@ function useOpenProductById() {
     success({ items: [productItem] }) {
       if (!navigation.isFocused()) return;
       if (!productItem) return openNotFoundScreen();
+      // Close the other screens of the tab, so that the Back button returns to the first one.
       NavigationController.popToTop();
       NavigationController.navigate(Routes.ProductDetail, { productItem });
     },
@@ -36,6 +37,7 @@ function useOpenProductById() {
     isReadOnly: true,
   });
   return (id: string) => {
+    // The id is empty if the editors haven't chosen a product yet.
     if (id) send([id]);
   };
 }

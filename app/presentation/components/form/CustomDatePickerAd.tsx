@@ -18,32 +18,33 @@ type Props = {
 
 const { FullYearMonthDate, TimeOrder } = DateTimeFormat;
 
-/** The last choice, with which the next picker starts. */
-let lastMoment = new Date();
+/** All pickers start with the last choice. */
+let lastChoice = new Date();
 
 /** Lets the shopper pick a day or a time that isn't in the future. */
 export function CustomDatePickerAd(props: Props) {
   const { isVisible, mode, onConfirm, onCancel, onHide, datePick, minuteInterval = 30 } = props;
+  /** The day to which a picked time belongs. */
   const [day, setDay] = useState(() => dayjs().format(FullYearMonthDate));
   if (!isVisible) return null;
 
   const isTime = mode === "time";
   const confirm = (dayOrTime: string) => {
-    const lastTime = dayjs(lastMoment).format(TimeOrder);
-    const moments = { date: `${dayOrTime}T00:00`, time: `${day}T${dayOrTime}`, datetime: `${dayOrTime}T${lastTime}` };
-    lastMoment = dayjs(moments[mode]).toDate();
-    if (!isTime) setDay(dayOrTime);
-    onConfirm(lastMoment);
+    const chosenDay = isTime ? day : dayOrTime;
+    const times = { date: "00:00", time: dayOrTime, datetime: dayjs(lastChoice).format(TimeOrder) };
+    lastChoice = dayjs(`${chosenDay}T${times[mode]}`).toDate();
+    setDay(chosenDay);
+    onConfirm(lastChoice);
   };
   const format = isTime ? TimeOrder : FullYearMonthDate;
-  const isLimitedToNow = !datePick || dayjs().isSame(datePick, "day");
+  const isToday = !datePick || dayjs().isSame(datePick, "day");
 
   return (
     <DatePicker
       isOpen
       mode={isTime ? "time" : "date"}
-      value={dayjs(lastMoment).format(format)}
-      latest={isLimitedToNow ? dayjs().format(format) : undefined}
+      value={dayjs(lastChoice).format(format)}
+      latest={isToday ? dayjs().format(format) : undefined}
       minuteInterval={minuteInterval}
       texts={{ name: getString("select"), pick: getString("select"), cancel: getString("cancel") }}
       onPick={confirm}

@@ -18,20 +18,17 @@ import { useMenuTapHandlers } from "./useMenuTapHandlers";
 
 type Props = {
   /** Title of the listing that shows the strip. If missing, the strip shows the main menu. */
-  activeName?: string;
+  listingTitle?: string;
   category?: CategoryRecord;
 };
 
 /**
- * A horizontal list of categories. Without `activeName`, the list lies over the top of the screen, so the screen must
+ * A horizontal list of categories. Without `listingTitle`, the list lies over the top of the screen, so the screen must
  * leave `CATEGORY_STRIP_HEIGHT` free there.
  */
-export const CategoryStrip = memo(function CategoryStrip({ activeName, category }: Props) {
-  return activeName === undefined ? (
-    <MenuHeadings />
-  ) : (
-    <SiblingCategories activeName={activeName} category={category} />
-  );
+export const CategoryStrip = memo(function CategoryStrip({ listingTitle, category }: Props) {
+  if (listingTitle === undefined) return <MenuHeadings />;
+  return <SiblingCategories listingTitle={listingTitle} category={category} />;
 });
 
 const NO_ENTRIES: readonly MegaMenuNode[] = [];
@@ -45,6 +42,7 @@ function MenuHeadings() {
   useEffect(() => appEvents.on("homeTabTap", () => setHighlightedName("")), []);
 
   const openHeading = (heading: MegaMenuNode) => {
+    // "Promo" isn't a category, so the last category stays highlighted.
     if (heading.name !== "Promo") setHighlightedName(heading.name);
     openEntry(heading);
   };
@@ -85,29 +83,34 @@ function Pill({ name, isHighlighted, onPress }: { name: string; isHighlighted: b
   );
 }
 
-function SiblingCategories({ activeName, category }: Props & { activeName: string }) {
+function SiblingCategories({ listingTitle, category }: Props & { listingTitle: string }) {
   const { openEntry, reportToggledEntry } = useMenuTapHandlers();
   const [isOpen, setOpen] = useState(false);
   const { parentName, categories } = findCategorySiblings(useMenuHeadings(), category);
   // The listing "Semua Wanita" ("all women") belongs to the entry "Wanita".
-  const nameWithoutAll = activeName.replace(getString("allOf", { name: "" }), "");
-  const active = categories.find(({ name }) => name === activeName || name === nameWithoutAll);
+  const nameWithoutAll = listingTitle.replace(getString("allOf", { name: "" }), "");
+  const active = categories.find(({ name }) => name === listingTitle || name === nameWithoutAll);
   const subcategories = active?.children ?? NO_ENTRIES;
 
+  const toggleSubcategories = (entry: MegaMenuNode) => {
+    setOpen(!isOpen);
+    reportToggledEntry(entry);
+  };
   const tabs = categories.map((entry) => {
-    const label = addParentName(entry.name, parentName);
     const isActive = entry === active;
-    if (!isActive || subcategories.length === 0) return { label, isActive, onPress: () => openEntry(entry) };
     // The products of the active category are already visible, so a tap shows its subcategories.
-    const toggleSubcategories = () => {
-      setOpen(!isOpen);
-      reportToggledEntry(entry);
+    const isExpandable = isActive && subcategories.length > 0;
+    return {
+      label: addParentName(entry.name, parentName),
+      isActive,
+      isExpanded: isExpandable ? isOpen : undefined,
+      onPress: () => (isExpandable ? toggleSubcategories(entry) : openEntry(entry)),
     };
-    return { label, isActive, isExpanded: isOpen, onPress: toggleSubcategories };
   });
   return (
     <>
       <UnderlinedTabs tabs={tabs} />
+      {/* Despite its name, `onDismiss` opens a subcategory. */}
       {isOpen && (
         <SubCategoryModalScreen itemSub={subcategories} onDismiss={openEntry} onSelectCategory={reportToggledEntry} />
       )}

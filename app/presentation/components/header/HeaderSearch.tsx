@@ -34,6 +34,7 @@ export function HeaderSearch({ inputAliasSearch, pressSearchKeyboard, currentVal
     earlyInput.current.text = text;
     inputAliasSearch?.(text);
   };
+  /** Without a text, the screen searches for the text that `inputAliasSearch` has passed to it. */
   const submit = (text?: string) => {
     earlyInput.current.isSubmitted = true;
     pressSearchKeyboard?.(text);

@@ -13,16 +13,16 @@ export function findCategorySiblings(headings: readonly MegaMenuNode[], category
  * as "Dress" (4). A department counts as its own parent.
  */
 function findParentEntry(departments: readonly MegaMenuNode[], { id, name, level = 0 }: CategoryRecord) {
-  if (!name || level > 4) return undefined;
+  const isInMenu = name && level <= 4;
+  if (!isInMenu) return undefined;
+  const hasSameName = (entry: MegaMenuNode) => entry.name === name;
   if (level === 4) {
     const groups = departments.flatMap(({ children = [] }) => children);
-    return groups.filter(({ children = [] }) => children.some((category) => category.name === name)).at(-1);
+    return groups.filter((group) => group.children?.some(hasSameName)).at(-1);
   }
   // The id of a group can differ from the one in the menu, so also compare the names. Some groups are named in capitals.
   const isGroup = (group: MegaMenuNode) => group.link_type_data === String(id) || group.name.toUpperCase() === name;
-  return departments
-    .filter(({ name: department, children = [] }) => department === name || children.some(isGroup))
-    .at(-1);
+  return departments.filter((department) => hasSameName(department) || department.children?.some(isGroup)).at(-1);
 }
 
 const NEW_PRODUCTS = "PRODUK TERBARU";

@@ -161,12 +161,14 @@ function useNearEndDetector(productCount: number, onNearEnd?: () => void) {
   return (distanceToEnd: number) => {
     const isScrollingUp = distanceToEnd > lastDistance.current;
     lastDistance.current = distanceToEnd;
-    const isNewPage = productCount !== countAtLastCall.current;
-    if (isScrollingUp) countAtLastCall.current = 0;
-    else if (distanceToEnd <= LOAD_MORE_DISTANCE && isNewPage) {
-      countAtLastCall.current = productCount;
-      onNearEnd?.();
+    if (isScrollingUp) {
+      countAtLastCall.current = 0;
+      return;
     }
+    const wasCalledForPage = countAtLastCall.current === productCount;
+    if (distanceToEnd > LOAD_MORE_DISTANCE || wasCalledForPage) return;
+    countAtLastCall.current = productCount;
+    onNearEnd?.();
   };
 }
 
@@ -190,13 +192,13 @@ const MARGIN = appDimension.Spacing.LargeXX;
 function useColumnPositions() {
   const windowWidth = useWindowWidth();
   return useMemo(() => {
-    const share = windowWidth / CARDS_IN_ROW;
-    // Leave less space if the cards would otherwise be narrower than `MIN_CARD_WIDTH`.
-    const width = Math.max(share - SPACING_PER_CARD, Math.min(MIN_CARD_WIDTH, share - MIN_SPACING_PER_CARD));
+    const widthWithSpacing = windowWidth / CARDS_IN_ROW;
+    const narrowestWidth = Math.min(MIN_CARD_WIDTH, widthWithSpacing - MIN_SPACING_PER_CARD);
+    const width = Math.max(narrowestWidth, widthWithSpacing - SPACING_PER_CARD);
+    const spacing = windowWidth - CARDS_IN_ROW * width;
     const gapCount = CARDS_IN_ROW - 1;
-    const freeWidth = windowWidth - CARDS_IN_ROW * width;
-    const gap = gapCount > 0 ? Math.max(MIN_GAP, (freeWidth - 2 * MARGIN) / gapCount) : 0;
-    const margin = (freeWidth - gapCount * gap) / 2;
+    const margin = Math.min(MARGIN, (spacing - gapCount * MIN_GAP) / 2);
+    const gap = gapCount === 0 ? 0 : (spacing - 2 * margin) / gapCount;
     return Array.from({ length: CARDS_IN_ROW }, (_card, column) => ({ width, left: margin + column * (width + gap) }));
   }, [windowWidth]);
 }

@@ -10,7 +10,7 @@ export const TypeSwitch = { NewProduct: "new", CurrentProduct: "current" } as co
 
 type Type = (typeof TypeSwitch)[keyof typeof TypeSwitch];
 
-const FIELDS: Record<Type, string> = {
+const FILTER_FIELDS: Record<Type, string> = {
   [TypeSwitch.NewProduct]: FIELD_LIST_FILTER_FROM_CAT_ID.NEW_PRODUCT,
   [TypeSwitch.CurrentProduct]: FIELD_LIST_FILTER_FROM_CAT_ID.CURRENT_PRODUCT,
 };
@@ -23,10 +23,11 @@ type Props = Pick<SwitchProps, "accessibilityLabel" | "disabled"> & {
   reset?: boolean;
 };
 
-/** Without a `value`, the switch starts on if the latest listing was filtered by `typeProduct`. */
+/** Without a `value`, the switch keeps its own state. It starts on if the latest listing was filtered by `typeProduct`. */
 export function ToogleSwitchNormal({ typeProduct, value, onChangeSwitch, reset = false, ...props }: Props) {
   const { getState } = useAppStore();
-  const [isOn, setOn] = useState(() => isLatestListingFilteredBy(FIELDS[typeProduct ?? "current"], getState()));
+  const filterField = FILTER_FIELDS[typeProduct ?? "current"];
+  const [isOn, setOn] = useState(() => isLatestListingFilteredBy(filterField, getState()));
   useEffect(() => {
     if (reset) setOn(false);
   }, [reset]);

@@ -18,18 +18,21 @@ export type ListingState = {
   timeSlot?: "now" | "next";
 };
 
-export const isBrandPage = ({ brandPage, brandValue }: ListingParams) => Boolean(brandPage && brandValue);
+/** Other listings can also have a `brandValue`, but an empty one. */
+const getBrand = ({ brandPage, brandValue }: ListingParams) => (brandPage ? brandValue : undefined);
+
+export const isBrandPage = (params: ListingParams) => getBrand(params) !== undefined;
 
 export function createListingState(params: ListingParams): ListingState {
   const { catId, keywordSearch, isAmNew, size, selectedFilter } = params;
-  const brand = isBrandPage(params) && params.brandValue;
+  const brand = getBrand(params);
   const state = {
     categoryId: Number(catId) || undefined,
     keyword: keywordSearch || undefined,
     fixedFilters: { ...(brand && { brand: [brand] }), ...(isAmNew && { am_is_new: 1 }) },
     defaultSortOrder: getDefaultSortOrder(params),
   };
-  return withFilterSelection(state, { ...(size?.length && { size }), ...selectedFilter });
+  return withFilterSelection(state, size?.length ? { size, ...selectedFilter } : { ...selectedFilter });
 }
 
 /** `SORT_ORDER.MOST_VIEWED` sorts by date, in spite of its name. */
@@ -45,9 +48,8 @@ function getDefaultSortOrder({ isLatest, keywordSearch, catId }: ListingParams):
 /** An open listing is reset when it is opened again with another key. */
 export function getListingResetKey(params: ListingParams): string {
   const { catId, nameCategory, keywordSearch, isAmNew, isLatest, size, isFlashSale, isFromBanner } = params;
-  const brand = isBrandPage(params) && params.brandValue?.value;
   return JSON.stringify([
-    [catId, nameCategory, keywordSearch, brand, size],
+    [catId, nameCategory, keywordSearch, getBrand(params)?.value, size],
     [isAmNew, isLatest, isFlashSale, isFromBanner].map(Boolean),
   ]);
 }

@@ -13,10 +13,10 @@ export const refreshListingOnReturn = () => MemoryGateway.set(SHOULD_REFRESH, tr
 export function useOnListingVisit(onOpen: () => void, onReturn: () => void) {
   const hasOpened = useRef(false);
   const handleFocus = useEffectEvent(() => {
-    const shouldRefresh = MemoryGateway.get(SHOULD_REFRESH) === true;
     if (!hasOpened.current) onOpen();
-    else if (shouldRefresh) onReturn();
+    else if (MemoryGateway.get(SHOULD_REFRESH)) onReturn();
     hasOpened.current = true;
+    // `keepListingOnReturn` is only valid for one return.
     refreshListingOnReturn();
   });
   useFocusEffect(useCallback(() => handleFocus(), []));

@@ -8,10 +8,10 @@ import { TextPrimary } from "../base/TextPrimary";
 import { OldPrice } from "./OldPrice";
 
 export function CartItemPrice({ item }: { item: ProductRecord }) {
-  const { specialPrice: price, basePrice: oldPrice, hasDiscount, discountPercent } = new CartItemHelper(item);
-  const isGift = item.free_item || item.is_free;
-  const discount = discountPercent && `-${discountPercent}`;
-  if (isGift) {
+  const { specialPrice: price, basePrice, hasDiscount, discountPercent } = new CartItemHelper(item);
+  const isFree = item.free_item || item.is_free;
+  if (isFree) {
+    // The normal price is struck through.
     return (
       <>
         <View style={styles.free}>
@@ -23,6 +23,7 @@ export function CartItemPrice({ item }: { item: ProductRecord }) {
       </>
     );
   }
+  const discount = discountPercent && `-${discountPercent}`;
   if (!hasDiscount) return <TextPrimary fontWeight="600">{price}</TextPrimary>;
   return (
     <>
@@ -30,7 +31,7 @@ export function CartItemPrice({ item }: { item: ProductRecord }) {
         {price}
       </TextPrimary>
       <View style={styles.discount}>
-        <OldPrice price={oldPrice} />
+        <OldPrice price={basePrice} />
         <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.HexEB0029}>
           {discount}
         </TextPrimary>

@@ -5,6 +5,7 @@ import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { ProductHelper } from "../../../domain/catalog/ProductHelper";
 import { openListing } from "../../../routing/openListing";
+import type { ListingParams } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -19,7 +20,7 @@ import { useCatalogueText } from "./useCatalogueText";
 import { WishlistIcon } from "./WishlistIcon";
 
 type Props = {
-  item?: ProductRecord;
+  item: ProductRecord;
   isOutOfStock?: boolean;
   viewOnly?: boolean;
   /** Shows colour and size even if `viewOnly` is set. */
@@ -30,20 +31,8 @@ type Props = {
   onPressDeleteItem?: (item: ProductRecord) => void;
 };
 
-export const ItemProductCartView = memo(function ItemProductCartView({ item, ...props }: Props) {
-  return item ? <CartItemRow {...props} item={item} /> : null;
-});
-
-type CartItemRowProps = Omit<Props, "item"> & { item: ProductRecord };
-
-function CartItemRow({
-  item,
-  isOutOfStock = false,
-  viewOnly = false,
-  checkoutOnly = false,
-  onPress,
-  ...changes
-}: CartItemRowProps) {
+export const ItemProductCartView = memo(function ItemProductCartView(props: Props) {
+  const { item, isOutOfStock = false, viewOnly = false, checkoutOnly = false, onPress, ...changes } = props;
   const options = useCatalogueText(() => new CartItemHelper(item).options);
   const color = isOutOfStock ? appColor.Hex.Hex9F9FA2 : appColor.Black;
   const isGift = Boolean(item.free_item);
@@ -84,7 +73,7 @@ function CartItemRow({
       {!viewOnly && !isGift && <WishlistIcon product={item} size={20} style={styles.heart} />}
     </View>
   );
-}
+});
 
 /** Gives the picture its own aspect ratio inside the frame, so that the round corners are visible. */
 function CartItemImage({ imageUrl }: { imageUrl?: string }) {
@@ -101,11 +90,11 @@ function CartItemImage({ imageUrl }: { imageUrl?: string }) {
   );
 }
 
-type CartItemControlsProps = Pick<CartItemRowProps, "item" | "isOutOfStock" | "onChangeQuantity" | "onPressDeleteItem">;
+type CartItemControlsProps = Pick<Props, "item" | "isOutOfStock" | "onChangeQuantity" | "onPressDeleteItem">;
 
 function CartItemControls({ item, isOutOfStock, onChangeQuantity, onPressDeleteItem }: CartItemControlsProps) {
   const [lastRequest, setLastRequest] = useState<{ item: ProductRecord; quantity: number }>();
-  // Saving a quantity replaces `item` by a new record.
+  // After each request, even a failed one, the cart is loaded again. Then `item` is a new record.
   const isSaving = lastRequest?.item === item;
   const changeQuantity = (quantity: number) => {
     // Before an item is removed, the shopper must confirm, and can still cancel.
@@ -143,14 +132,14 @@ function CartItemControls({ item, isOutOfStock, onChangeQuantity, onPressDeleteI
 function openSimilarProducts(item: ProductRecord) {
   const { category_id: catId, brand_id, size_id } = item;
   if (!catId) return;
-  const brand = brand_id && { label: new AttributeHelper().getBrand(brand_id), value: brand_id };
+  const listing: ListingParams = { catId, nameCategory: ProductHelper.getCategoryNameById(String(catId)) };
+  if (brand_id) {
+    listing.brandPage = true;
+    listing.brandValue = { label: new AttributeHelper().getBrand(brand_id), value: brand_id };
+  }
   const { gtmVariant: sizeLabel } = new CartItemHelper(item);
-  openListing({
-    catId,
-    nameCategory: ProductHelper.getCategoryNameById(String(catId)),
-    ...(brand && { brandPage: true, brandValue: brand }),
-    ...(size_id && { size: [{ value: String(size_id), title: sizeLabel }] }),
-  });
+  if (size_id) listing.size = [{ value: String(size_id), title: sizeLabel }];
+  openListing(listing);
 }
 
 const FRAME = { width: 68, height: 88 };

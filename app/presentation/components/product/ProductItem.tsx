@@ -141,19 +141,15 @@ const hasNoOptions = ({ type_id, extension_attributes }: Product) =>
   type_id === "configurable" && extension_attributes.configurable_product_options.length === 0;
 
 function openProduct(item: Product, list: Omit<Props, "item">) {
-  const { categoryTitle = "", screenName, categoryGA = "", keywordSearch } = list;
+  const { categoryTitle = "", screenName, categoryGA: analyticsName = "", keywordSearch } = list;
   keepListingOnReturn();
   GTMGateway.sendEnhanceEcommItemEvent({
     items: GTMHelper.createListParamsEE([item]),
     screen: GAEventCategory.SearchResult,
-    list: keywordSearch ? getSearchAnalyticsName(keywordSearch) : categoryGA,
+    list: keywordSearch ? getSearchAnalyticsName(keywordSearch) : analyticsName,
     action: "tapped",
   });
-  NavigationController.push(Routes.ProductDetail, {
-    productItem: item,
-    categoryTitle,
-    screenName,
-  });
+  NavigationController.push(Routes.ProductDetail, { productItem: item, categoryTitle, screenName });
 }
 
 const { Font } = appDimension;

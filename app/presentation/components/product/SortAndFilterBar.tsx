@@ -25,7 +25,8 @@ export const TALL_SORT_BAR_HEIGHT = 60 + DeviceHelper.bottomSpace();
 export function SortAndFilterBar({ isTall = false, onPressFilter, ...list }: Props) {
   const [isOpen, setOpen] = useState(false);
   const options = useSavedSortOptions(list.sortCode);
-  const sort = options.find(({ direction }) => direction === list.sortCode)?.title ?? getString("relevance");
+  // The `direction` of an option is its code, for example "price_asc".
+  const sort = options.find(({ direction: code }) => code === list.sortCode)?.title ?? getString("relevance");
   const iconSize = isTall ? 24 : 20;
   const textStyle = [styles.text, isTall && tallStyles.text];
   return (

@@ -22,7 +22,7 @@ import { useSignedIn } from "../base/useSignedIn";
 import { DropDownHolder } from "../feedback/DropDownHolder";
 
 type Props = {
-  product?: ProductRecord;
+  product: ProductRecord;
   size?: number;
   icon?: Drawing;
   /** Replaces the default position in the lower right corner of the parent. */
@@ -43,22 +43,16 @@ function selectWishlistEntryId(state: RootState, { id, product_id }: ProductReco
   return entry && String(entry.wishlist_item_id ?? "");
 }
 
-export const WishlistIcon = memo(function WishlistIcon({ product, ...props }: Props) {
-  return product ? <Heart {...props} product={product} /> : null;
-});
-
 const TOUCH_MARGIN = 10;
 const MISSED_TAP_MARGIN = 7;
 
-function Heart({
+export const WishlistIcon = memo(function WishlistIcon({
   product,
   size = 18,
   icon: EmptyHeart = appImage.Icons.HeartSVG,
   style = styles.corner,
   touchStyle,
-}: Props & {
-  product: ProductRecord;
-}) {
+}: Props) {
   const isSignedIn = useSignedIn();
   const entryId = useAppSelector((state) => selectWishlistEntryId(state, product));
   const handlers = { error: ({ message }: APIError) => DropDownHolder.showErrorAlert(message) };
@@ -100,7 +94,7 @@ function Heart({
       </Touchable>
     </Pressable>
   );
-}
+});
 
 /** The shop's reports expect the product page, even if the shopper has tapped a heart on another screen. */
 function reportWishlistAddition({ name }: ProductRecord) {

@@ -16,6 +16,7 @@ import {
   toggleProductOption,
 } from "../../../domain/catalog/productOptions";
 import { getChildrenProducts, getProductImageById } from "../../../state/product";
+import { useLastDefined } from "../base/useLastDefined";
 import { useCatalogueText } from "./useCatalogueText";
 
 export type ProductOptions = {
@@ -108,8 +109,6 @@ function getVariantOptionLabel(kind: OptionKind, id: string): string {
 /** Returns the pictures of a colour. The pictures of the previous colour stay until the new ones are loaded. */
 export function useColorPictures(variants: ProductRecord[], color: string): string[] {
   const variant = color ? findSelectedVariant(variants, { color, size: "" }) : undefined;
-  const loaded = useLoad(getProductImageById, variant?.id).data;
-  const [lastLoaded, setLastLoaded] = useState(NO_PICTURES);
-  if (loaded && loaded !== lastLoaded) setLastLoaded(loaded);
-  return variant ? (loaded ?? lastLoaded) : NO_PICTURES;
+  const pictures = useLastDefined(useLoad(getProductImageById, variant?.id).data);
+  return (variant && pictures) ?? NO_PICTURES;
 }

@@ -11,20 +11,21 @@ export type RecommendationSource = {
   product?: ProductRecord;
   /** Page type of the search service. */
   klevuId?: string;
-  /** Known products. */
+  /** Products that the caller has already loaded. */
   productList?: Product[];
 };
 
 const NO_PRODUCTS: Product[] = [];
 
 /**
- * Without a `klevuId` for the search service, a campaign of the marketing service recommends the products. Returns an
- * empty list after an error, because recommendations are optional.
+ * With a `klevuId`, the search service recommends the products. Otherwise, a campaign of the marketing service does.
+ * Returns an empty list after an error, because recommendations are optional.
  */
 export function useRecommendations({ productList, klevuId, insiderId, product }: RecommendationSource) {
-  const fromSearchService = useLoad(klevuId ? getRecommendations : undefined, klevuId).data;
+  // `useLoad` sends nothing while its argument is undefined.
+  const fromSearchService = useLoad(getRecommendations, klevuId || undefined).data;
   const campaignSkus = useCampaignSkus(klevuId ? undefined : insiderId, product);
-  const fromCampaign = useLoad(campaignSkus?.length ? findProductsBySkus : undefined, campaignSkus).data;
+  const fromCampaign = useLoad(findProductsBySkus, campaignSkus).data;
   return {
     title: fromSearchService?.title ?? "",
     products: productList ?? fromSearchService?.products ?? fromCampaign?.items ?? NO_PRODUCTS,
@@ -40,7 +41,7 @@ function useCampaignSkus(insiderId?: number, product?: ProductRecord) {
     const response = product
       ? await getSmartRecommendationWithProduct(insiderProductFromProduct(product), insiderId)
       : await getSmartRecommendation(insiderId);
-    setSkus(response?.data?.map(({ item_id }) => item_id));
+    if (response?.data?.length) setSkus(response.data.map(({ item_id }) => item_id));
   });
   useEffect(() => {
     loadSkus().catch(() => {});

@@ -138,14 +138,15 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
 function useVisiblePage({ data, params, isFetching, error }: ReturnType<typeof selectCMSReducer>) {
   const requestedId = params ?? CMS.HOME_PAGE_ID;
   // While the requested page is loading, or if that fails, `data` still contains the page that was loaded before.
-  const isRequestedLoaded = !isFetching && !error;
-  const dataId = useLastDefined(isRequestedLoaded ? requestedId : undefined) ?? requestedId;
-  const lastHome = useLastDefined(dataId === CMS.HOME_PAGE_ID ? data : undefined);
+  const hasRequestSucceeded = !isFetching && !error;
+  const loadedId = useLastDefined(hasRequestSucceeded ? requestedId : undefined) ?? requestedId;
+  const lastHome = useLastDefined(loadedId === CMS.HOME_PAGE_ID ? data : undefined);
   // A page that fails to render is removed from `data`. Don't render it again from `lastHome`.
   const home = data && lastHome;
-  const loadedPages = { [CMS.HOME_PAGE_ID]: home, [dataId]: data };
-  const shownId = useLastDefined(loadedPages[requestedId] && requestedId) ?? dataId;
-  return { home, shownId, isReloading: isFetching && requestedId === dataId };
+  const isRequestedLoaded = requestedId === loadedId;
+  const canReturnToHome = requestedId === CMS.HOME_PAGE_ID && home !== undefined;
+  const shownId = useLastDefined(isRequestedLoaded || canReturnToHome ? requestedId : undefined) ?? loadedId;
+  return { home, shownId, isReloading: isFetching && isRequestedLoaded };
 }
 
 function PageLayer({ isShown, children }: { isShown: boolean; children: ReactNode }) {
@@ -166,12 +167,12 @@ function useScrollToTop(shownId: string) {
   const list = useRef<FlatList<PagePart>>(null);
   const isFocused = useIsFocused();
   const [scrollRequest, setScrollRequest] = useState<{ animated: boolean }>();
-  // The same tap opens the home page if another page is visible, so scroll after that page has been rendered.
-  const scrollAfterRendering = useEffectEvent(() => {
+  const requestScroll = useEffectEvent(() => {
     if (isFocused) setScrollRequest({ animated: shownId === CMS.HOME_PAGE_ID });
   });
-  useEffect(() => appEvents.on("homeTabTap", () => scrollAfterRendering()), []);
+  useEffect(() => appEvents.on("homeTabTap", () => requestScroll()), []);
   useEffect(() => {
+    // If another page was visible, the same tap has opened the home page, which is rendered only now.
     if (scrollRequest) list.current?.scrollToOffset({ offset: 0, ...scrollRequest });
   }, [scrollRequest]);
   return list;

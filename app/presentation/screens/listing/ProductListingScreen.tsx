@@ -61,7 +61,7 @@ function Listing({ params }: { params: ListingParams }) {
           onChange={(department) => loadWithCategory(withDepartment(state, department))}
         />
       )}
-      {hasCategoryStrip && <CategoryStrip activeName={listingTitle} category={category} />}
+      {hasCategoryStrip && <CategoryStrip listingTitle={listingTitle} category={category} />}
       <FeatureCategory
         featureCategories={listing.featuredCategories}
         featureCategorySelected={state.subcategory}

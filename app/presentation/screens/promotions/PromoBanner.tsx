@@ -6,7 +6,7 @@ import { BannerSlider } from "../../components/cms/BannerSlider";
 import { HomeRowPromo } from "../../components/cms/HomeRowPromo";
 
 const HEIGHT_TO_WIDTH = 12 / 23;
-const layout = { whRatio: HEIGHT_TO_WIDTH };
+const bannerLayout = { whRatio: HEIGHT_TO_WIDTH };
 
 type Props = { block: SliceState<PageNode>; isFromPromo?: boolean };
 
@@ -16,14 +16,14 @@ type Props = { block: SliceState<PageNode>; isFromPromo?: boolean };
  */
 export function PromoBanner({ block: { data, isFetching }, isFromPromo }: Props) {
   const row = data?.children?.[0];
-  const firstPart = row?.children?.[0];
+  const firstNode = row?.children?.[0];
   if (!row) return isFetching ? <View aria-busy style={[styles.box, styles.waiting]} /> : null;
   return (
     <View style={styles.box}>
-      {firstPart?.type === "slider" ? (
-        <BannerSlider node={firstPart} design="promo" whRatio={HEIGHT_TO_WIDTH} />
+      {firstNode?.type === "slider" ? (
+        <BannerSlider node={firstNode} design="promo" whRatio={HEIGHT_TO_WIDTH} />
       ) : (
-        <HomeRowPromo row={row} layout={layout} isFromPromo={isFromPromo} />
+        <HomeRowPromo row={row} layout={bannerLayout} isFromPromo={isFromPromo} />
       )}
     </View>
   );

@@ -36,6 +36,7 @@ export function PromoRightScreen({ isActive }: Props) {
   );
   const refresh = () => {
     load();
+    // The home page can contain the same promotions.
     dispatch(getCMS(CMS.HOME_PAGE_ID));
   };
   const pull = usePullToRefresh({ isLoading: isFetching, error, onRefresh: refresh });
