@@ -152,7 +152,7 @@ export function toAddressRecord(
   };
   const id = "id" in original ? original.id : undefined;
   // New addresses and those of guests have no id.
-  if (id === undefined) return Object.values(changes).reduce(applyAddressChange, original as Address);
+  if (id === undefined) return Object.values(changes).reduce(applyAddressChange, original);
 
   const originalValues = toAddressFormValues(original, countries);
   const names = Object.keys(changes) as (keyof AddressFormValues)[];

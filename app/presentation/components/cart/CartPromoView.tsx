@@ -21,6 +21,7 @@ export function CartPromoView({ cart, onPromoPress }: Props) {
   const voucherCount = helper.appliedCoupons.length;
   const hasVouchers = voucherCount > 0;
   const discountLabel = `${getString("discount")} `;
+  // This method reads only its argument, not the cart of the helper.
   const discount = helper.getVoucherAmount(cart);
   const voucherCountText = `${voucherCount} ${getString("promoUse")}`;
   return (

@@ -16,10 +16,6 @@ type Props = {
 export function HigherTotalNotice({ order, expectedTotal }: Props) {
   const amount = getAmountToPay(order);
   if (expectedTotal === undefined || amount <= expectedTotal) return null;
-  return (
-    <Notice
-      isError
-      text={getString("higherTotal", { amount: formatRupiah(amount), seen: formatRupiah(expectedTotal) })}
-    />
-  );
+  const text = getString("higherTotal", { amount: formatRupiah(amount), seen: formatRupiah(expectedTotal) });
+  return <Notice isError text={text} />;
 }

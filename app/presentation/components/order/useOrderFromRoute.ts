@@ -9,8 +9,8 @@ import { useSignedIn } from "../base/useSignedIn";
 type OrderParams = Pick<ScreenProps<"OrderDetail">["route"]["params"], "orderId" | "order">;
 
 /**
- * Loads the latest version of an order. The screen must be rendered anew for each order. An `order` without an `orderId`
- * has just been loaded, so it is only loaded again after a call of `reload`.
+ * Loads the latest version of an order. The screen must be rendered anew for each order. If the route contains only an
+ * `order`, it is up to date, so it isn't loaded until `reload` is called.
  */
 export function useOrderFromRoute({ orderId, order: routeOrder }: OrderParams) {
   const isSignedIn = useSignedIn();
