@@ -66,11 +66,12 @@ function createCartItemParams(cartItem: ProductRecord, position?: number) {
 
 function createProductParams(product: ProductRecord, position = 0) {
   const helper = getProductHelper(product);
+  const { specialPriceNumber: price, discountedPrice: discount } = helper;
   return {
-    ...createProductFields(product, helper.discountedPrice),
+    ...createProductFields(product, discount),
     item_category: truncateText(product.extension_attributes?.category_path || helper.getCategoryName()),
     item_brand: replaceEmptyValue(product.brand_name || product.extension_attributes?.brand_name),
-    price: helper.specialPriceNumber,
+    price,
     index: String(position),
   };
 }
@@ -79,15 +80,15 @@ function createListItem({ id, ...record }: ListedProduct, position: number) {
   // The search service sends the prices of popular products as text.
   const price = record.price && Number(record.price);
   const helper = new ProductHelper({ ...record, price: price || 0 });
-  const { specialPriceNumber, discountedPrice, couponTitle, couponValue } = helper;
+  const { specialPriceNumber: sellingPrice, discountedPrice: savedAmount, couponTitle, couponValue } = helper;
   // The shop's reports expect `salePrice` if there is no discount, and `startPrice` if there is no coupon.
-  const discount = discountedPrice > 0 ? discountedPrice : record.salePrice;
+  const discount = savedAmount > 0 ? savedAmount : record.salePrice;
   const couponAmount = Math.trunc(Number(couponValue || record.startPrice)) || 0;
   return {
     item_id: String(replaceEmptyValue(record.sku || id)),
     item_name: replaceEmptyValue(record.name),
     ...createVariantFields(record.size, record.color),
-    price: specialPriceNumber > 0 ? specialPriceNumber : replaceEmptyValue(price),
+    price: sellingPrice > 0 ? sellingPrice : replaceEmptyValue(price),
     discount,
     coupon: replaceEmptyValue(couponTitle),
     metric1: discount ?? 0,
@@ -106,6 +107,7 @@ function createProductParamsEE(record: ListedProduct, position = 0) {
   };
 }
 
+/** For suggestions of the search service Klevu. In their reports, "Not Available" replaces each missing value. */
 function createProductParamsKlevu(record: ListedProduct, position = 0) {
   const item = createListItem(record, position);
   return {

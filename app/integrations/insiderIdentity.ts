@@ -6,7 +6,7 @@ import { type MarketingParameter, marketing } from "../platform/marketing";
 
 type Identity = {
   email?: string;
-  userId?: string;
+  userId?: number | string;
   phone?: string;
   name?: string;
   birthday?: string;
@@ -20,7 +20,7 @@ export function sendMemberIdentity(customer: Customer, accountType?: string): vo
   const cardNumber = Number.parseInt(member.getUserCardNumber(), 10);
   sendIdentity({
     email: customer.email,
-    userId: customer.id ? `@${customer.id}` : undefined,
+    userId: customer.id,
     phone: member.getInternalPhoneNumber(),
     name: customer.firstname,
     birthday: customer.dob,
@@ -39,7 +39,8 @@ export function sendNewMemberIdentity(member: TavoCustomer, campaign: CampaignOf
   const phone = member.mobile_number && `${member.mobile_country_code ?? ""}${member.mobile_number}`;
   sendIdentity({
     email: member.email_address,
-    userId: phone && `@${phone}`,
+    // The id of a new member isn't known yet.
+    userId: phone,
     phone,
     name: member.name,
     birthday: member.birth_date,
@@ -77,5 +78,6 @@ function sendIdentity(identity: Identity): void {
   user.attribute("last_login", "date", new Date());
   user.locale("id_ID");
   user.attribute("is_logged", "boolean", true);
-  user.logIn({ ...(email && { email }), ...(userId && { userId }), ...(phone && { phone }) });
+  // The marketing service stores ids with a leading "@".
+  user.logIn({ ...(email && { email }), ...(userId && { userId: `@${userId}` }), ...(phone && { phone }) });
 }

@@ -23,12 +23,13 @@ const NUMBERED_BANNER_POSITIONS = [LW_3BOX, PO_BOX, PT_BOX, PP_BOX, PC_BOX];
 /** Such as "BP_Sagara_APP". */
 const isBrandBanner = (name: string) => name.includes(APP) && (name.includes(BP) || name.includes(BN));
 
+/** Returns "PO_BOX1" for "PO_BOX1_Sale", and "BP_Sagara" for "BP_Sagara_APP". */
 export function getPromoLocationid(imageName = ""): string {
   const isInName = (position: string) => imageName.includes(position);
   const position = BANNER_POSITIONS.find(isInName);
   if (position) return position;
   const numberedPosition = NUMBERED_BANNER_POSITIONS.find(isInName);
-  // Also take the digit after the position, as in "PO_BOX1".
+  // Also take the digit after the position.
   if (numberedPosition) return imageName.slice(0, numberedPosition.length + 1);
   if (!isBrandBanner(imageName)) return NOT_AVAILABLE;
   return replaceEmptyValue(imageName.slice(0, imageName.lastIndexOf("_")).trim());
@@ -58,9 +59,11 @@ type PromotionDetails = {
 function createPromotionItem(banner: ReportedBanner, { creativeName, position }: PromotionDetails) {
   const { image_name = "", link_title, promo_title, link_type = "", media = "" } = banner;
   const slot = (banner.slide_position ?? position) || 1;
+  // The shop's reports only expect `promo_title` if the title of the link is empty, not if it is missing.
+  const name = link_title === "" ? promo_title : link_title;
   return {
     promotion_id: image_name,
-    promotion_name: replaceEmptyValue(link_title === "" ? promo_title : link_title),
+    promotion_name: replaceEmptyValue(name),
     location_id: getPromoLocationid(image_name),
     creative_slot: `${slot} - Dynamic Top Banner`,
     creative_name: creativeName || (CREATIVE_NAMES.get(link_type) ?? image_name),
