@@ -104,24 +104,26 @@ export const AppsflyerGateway = {
 
 let lastPath = "";
 
-/** Opens the page of an advertisement as soon as the home page is visible, and saves the campaign. */
+/** Opens the page of an advertisement, and saves the campaign. */
 function saveAndOpenDeepLink(record: AttributionRecord): void {
   const { link } = record.data;
   if (!link || !isAppFlyerUrl(link)) return;
   MemoryGateway.set("deepLink", record);
+  // Only opens the page if the home page is visible. Otherwise, the home page calls this function later.
   AppsflyerGateway.handleDeeplink();
   setTimeout(() => {
     const path = getBrandPathOrQuery(link);
     // The attribution service can report the same link twice.
     if (!path || path === lastPath) return;
     lastPath = path;
+    // Saves the campaign. The path of a brand also opens the brand's page.
     PushHelper.handDeepLink(path);
   }, DEEP_LINK_DELAY_MS);
 }
 
 /**
  * Returns the path of a brand's page. For other links, returns only the query, because `openAdvertisementLink` already
- * opens their pages. `PushHelper` saves the campaign from the query.
+ * opens their pages.
  */
 function getBrandPathOrQuery(link: string): string {
   // The link can contain another address after the brand.

@@ -40,14 +40,15 @@ export const MainNavigator = {
 
 /** Editors can enter a URL, the path of a screen, or a query such as "brand=12&cat=34". */
 function openCustomLink(link: string, listing: ListingOptions) {
-  const has = (text: string) => link.includes(text);
+  const contains = (text: string) => link.includes(text);
+  const isUrl = contains("http");
   const { navigate } = NavigationController;
   if (/^blog|blog$/i.test(link)) return navigate(Routes.NewsScreen);
-  if (has(LinkAction.login)) return navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN });
-  if (has(LinkAction.register) || has(LinkAction.createAccount))
+  if (contains(LinkAction.login)) return navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN });
+  if (contains(LinkAction.register) || contains(LinkAction.createAccount))
     return navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER });
-  if (has("http")) {
-    return has("promo") ? navigate(Routes.Promo) : navigate(Routes.Web, { url: link, source: WEB_SCREEN_SOURCE.BLOG });
-  }
-  if (has("=")) openListing({ ...listing, ...createListingForQuery(parseQuery(link), listing.nameCategory) });
+  if (isUrl && contains("promo")) return navigate(Routes.Promo);
+  // All other web pages that editors link to are articles.
+  if (isUrl) return navigate(Routes.Web, { url: link, source: WEB_SCREEN_SOURCE.BLOG });
+  if (contains("=")) openListing({ ...listing, ...createListingForQuery(parseQuery(link), listing.nameCategory) });
 }

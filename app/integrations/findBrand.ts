@@ -14,9 +14,11 @@ const { ATTRIBUTE_KEY } = MEMORY_GATEWAY;
  */
 export async function loadAttributeLabels(): Promise<AttributeHelper> {
   const areLoaded = () => Boolean(MemoryGateway.get(ATTRIBUTE_KEY));
-  const savedLabels = areLoaded() ? null : await new StorageGateway().getObject(ATTRIBUTE_KEY, [AttributeOptions]);
-  // While the copy was being read, another request may have loaded newer labels.
-  if (savedLabels?.length && !areLoaded()) MemoryGateway.set(ATTRIBUTE_KEY, savedLabels);
+  if (!areLoaded()) {
+    const savedLabels = await new StorageGateway().getObject(ATTRIBUTE_KEY, [AttributeOptions]);
+    // While the copy was being read, another request may have loaded newer labels.
+    if (savedLabels?.length && !areLoaded()) MemoryGateway.set(ATTRIBUTE_KEY, savedLabels);
+  }
   // The epic of this request also stores the labels in `MemoryGateway`.
   if (!areLoaded()) await sendReadOnlyRequest(getAttributeSet);
   return new AttributeHelper();

@@ -40,32 +40,20 @@ type LinkRoute = [
 
 const { navigate, popToTop } = NavigationController;
 
-const pageContains =
+/** The created function receives one or more words, and matches links whose page contains one of them. */
+const createPageMatcher =
+  (matches: (page: string, word: string) => boolean) =>
   (...words: string[]) =>
   ({ page }: ParsedLink) =>
-    words.some((word) => page.includes(word));
+    words.some((word) => matches(page, word));
 
+const pageContains = createPageMatcher((page, word) => page.includes(word));
 /** Only matches whole segments of the path: "pre-order/wanita" doesn't match "order". */
-const hasPathSegment =
-  (...words: string[]) =>
-  ({ page }: ParsedLink) =>
-    words.some((word) => `/${page}/`.includes(`/${word}/`));
-
+const hasPathSegment = createPageMatcher((page, word) => `/${page}/`.includes(`/${word}/`));
 /** Matches "brand/acme", but not "brand" alone. */
-const hasPathBelow =
-  (...words: string[]) =>
-  ({ page }: ParsedLink) =>
-    words.some((word) => `/${page}`.includes(`/${word}/`));
-
-const pageEquals =
-  (word: string) =>
-  ({ page }: ParsedLink) =>
-    page === word;
-
-const pageEndsWith =
-  (word: string) =>
-  ({ page }: ParsedLink) =>
-    page.endsWith(word);
+const hasPathBelow = createPageMatcher((page, word) => `/${page}`.includes(`/${word}/`));
+const pageEquals = createPageMatcher((page, word) => page === word);
+const pageEndsWith = createPageMatcher((page, word) => page.endsWith(word));
 
 const isQueryOnly = ({ text }: ParsedLink) => text.includes("=") && !text.includes("?");
 
@@ -157,12 +145,13 @@ async function signOutAndOpenRegistration({ text }: ParsedLink): Promise<void> {
     utmSource: findParameter("utm_source", text),
     code: Number.isNaN(code) ? undefined : code,
   };
-  await CustomerHelper.checkSignedIn();
+  await CustomerHelper.waitForSession();
   await signOutAfterPendingChanges(() => navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER, tavoData }));
 }
 
 /** Only the back end knows whether a path belongs to a product, a category or a content page. */
 async function lookUpAndOpenPage({ page, text }: ParsedLink, showListing: ShowListing): Promise<void> {
+  // A link can contain only a campaign, such as "?utm_source=ig".
   if (!page) return;
   // The application shows the content page "mobile-ramadan-page" instead of the web page "landing-ramadan".
   const path = page.includes("landing-") ? `mobile-${page.replace("landing-", "")}-page` : page;
@@ -171,10 +160,14 @@ async function lookUpAndOpenPage({ page, text }: ParsedLink, showListing: ShowLi
   const isLatest = text.includes(LinkAction.productListOrder);
   if (entity_type === DEEP_LINK_TYPE.PRODUCT) return openProduct(id);
   if (entity_type === DEEP_LINK_TYPE.CATEGORY) return showListing({ catId: Number(id), isLatest });
-  if (entity_type !== DEEP_LINK_TYPE.LANDING_PAGE) return openNotFoundScreen();
+  if (entity_type === DEEP_LINK_TYPE.LANDING_PAGE) return openContentPage(id);
+  openNotFoundScreen();
+}
+
+async function openContentPage(id: string): Promise<void> {
   // After the app launch, the application loads the current content page again when the member's profile arrives. Wait
   // for that, otherwise the page of this link would be loaded twice.
-  await CustomerHelper.checkSignedIn();
+  await CustomerHelper.waitForSession();
   runWhenIdle(() => {
     // Keeps this page open when the shopper leaves the application and returns.
     MemoryGateway.set("LoadCMSDeepLink", true);

@@ -20,7 +20,7 @@ export const openPaymentConfirmation = ({ text }: ParsedLink) =>
   openAfterSignIn(async () => {
     const [orderId = ""] = safeDecodeURIComponent(text).match(/\d+/) ?? [];
     const itemCard = await sendReadOnlyRequest(getOrderById, orderId);
-    if (itemCard.entity_id) NavigationController.navigate(Routes.PaymentConfirmation, { itemCard, backToHome: true });
+    NavigationController.navigate(Routes.PaymentConfirmation, { itemCard, backToHome: true });
   });
 
 export const openOrderLink = ({ page }: ParsedLink) => openOrderAfterSignIn(findSegmentAfter("order", page));
@@ -43,9 +43,8 @@ export async function openOrderDetail(id: string): Promise<void> {
     return;
   }
   try {
-    const order = await sendReadOnlyRequest(getOrderById, id);
-    if (order.entity_id)
-      NavigationController.navigate(Routes.OrderDetail, { orderId: order.entity_id, activeStatus: order.status });
+    const { entity_id: orderId, status: activeStatus } = await sendReadOnlyRequest(getOrderById, id);
+    NavigationController.navigate(Routes.OrderDetail, { orderId, activeStatus });
   } catch (error) {
     // Open the account tab, because it contains the list of orders.
     NavigationController.popToTop();

@@ -14,6 +14,7 @@ export function openOrderResult(order: PlacedOrder): void {
   NavigationController.navigate(Routes.CheckoutFinal, order);
 }
 
+/** Opens the details screen or, if the details can't be loaded, the simpler result screen. */
 export async function openPlacedOrderDetails(
   order: PlacedOrder,
   activeStatus: string = LABEL_ORDER.MenungguPembayaran,
@@ -25,7 +26,7 @@ export async function openPlacedOrderDetails(
     ...params,
     activeStatus,
     expectedTotal: order.total,
-    isResult: true,
+    hasOpenedAfterPayment: true,
   });
 }
 
@@ -34,7 +35,7 @@ async function findOrderDetailParams({ orderId, guestEmail }: PlacedOrder) {
   if (orderId === undefined) return undefined;
   if (!guestEmail) return CustomerHelper.isSignedIn() ? { orderId } : undefined;
   const order = await sendReadOnlyRequest(getOrderById, orderId, guestEmail).catch(() => undefined);
-  return order?.entity_id ? { order } : undefined;
+  return order && { order };
 }
 
 export async function openOrderResultOrSearch(order: PlacedOrder & OrderedCart): Promise<void> {

@@ -22,19 +22,20 @@ import { findSegmentAfter, type ParsedLink } from "./parseLink";
 const storage = new StorageGateway();
 
 /** Needed if a provider's link arrives twice. The second time, the order may already be paid and no longer saved. */
-const ordersOfEarlierLinks: SavedOrder[] = [];
+const ordersOfEarlierLinks = new Map<string | undefined, SavedOrder>();
 
-/** Doesn't mark the order as paid, because anyone can create such a link. */
+/** Opens the order, but doesn't mark it as paid, because anyone can create such a link. */
 export async function handlePaymentResultLink({ page }: ParsedLink): Promise<void> {
   const orderId = findSegmentAfter("payment-result", page);
-  const isOrderOfLink = (order: SavedOrder) => order.orderId !== undefined && String(order.orderId) === orderId;
-  const order = findSavedOrder(isOrderOfLink) ?? ordersOfEarlierLinks.find(isOrderOfLink);
+  const savedOrder = findSavedOrder((saved) => saved.orderId !== undefined && String(saved.orderId) === orderId);
+  const order = savedOrder ?? ordersOfEarlierLinks.get(orderId);
   if (order) {
-    ordersOfEarlierLinks.unshift(order);
+    ordersOfEarlierLinks.set(orderId, order);
+    // If the application ends now, the next app launch opens the order again.
     saveOrder({ ...order, state: "open" });
   }
-  // Wait until the session is known, because an order is loaded in different ways for members and guests.
-  await CustomerHelper.checkSignedIn();
+  // An order is loaded in different ways for members and guests.
+  await CustomerHelper.waitForSession();
   openOrderResult(order ?? { orderId });
 }
 
@@ -50,7 +51,7 @@ export async function handleAtomeLink({ page }: ParsedLink): Promise<void> {
   if (!order) return;
   // Delete the saved order, because the next app launch would open it again.
   deleteSavedOrder(order);
-  await CustomerHelper.checkSignedIn();
+  await CustomerHelper.waitForSession();
   await openPlacedOrderDetails(order);
 }
 
@@ -65,7 +66,7 @@ export async function finishOvoPaymentOrLinking(link: ParsedLink): Promise<void>
 
 async function handleOvoLinkingResult({ text }: ParsedLink): Promise<void> {
   if (!(await storage.get(MEMORY_GATEWAY.LINKING_OVO_DATA))) return;
-  await CustomerHelper.checkSignedIn();
+  await CustomerHelper.waitForSession();
   await finishOvoLinking(parseOvoResponse(text)).catch(({ message }) => appEvents.emit("failure", message));
   NavigationController.navigate(Routes.Checkout);
 }
@@ -79,8 +80,8 @@ export async function handleGoPayLinkingResult({ text, query }: ParsedLink): Pro
       await storage.saveString(MEMORY_GATEWAY.GOPAY_AUTHCODE, query.authCode);
     }
   }
-  // Wait until the session is known, because the checkout sends different requests for members and guests.
-  await CustomerHelper.checkSignedIn();
+  // The checkout sends different requests for members and guests.
+  await CustomerHelper.waitForSession();
   appEvents.emit("walletLinked");
   NavigationController.navigate(Routes.Checkout);
 }
@@ -91,9 +92,11 @@ const PAYMENT_FAILED = getString("paymentFailed");
 export async function finishPayment(order: PlacedOrder, result: ProviderResult, resultUrl: string): Promise<void> {
   // Delete the order first, so that OVO's code isn't sent again if the link arrives twice.
   deleteSavedOrder(order);
-  await CustomerHelper.checkSignedIn();
-  let errorMessage = result === "rejected" ? PAYMENT_FAILED : undefined;
+  await CustomerHelper.waitForSession();
+  let errorMessage: string | undefined;
+  // The back end must confirm a payment with OVO, so only its response counts.
   if (order.paymentMethod?.code === PAYMENT_METHOD_CODE.OVO) errorMessage = await confirmOvoPayment(order, resultUrl);
+  else if (result === "rejected") errorMessage = PAYMENT_FAILED;
   if (!errorMessage) return openOrderResult(order);
   appEvents.emit("failure", errorMessage);
   await openPlacedOrderDetails(order, LABEL_ORDER.Dibatalkan);

@@ -20,28 +20,27 @@ import { openOrderResultOrSearch, openOrdersAfterUnknownOutcome } from "./orderS
  */
 export async function resumeSavedOrder(isAppOpenedByLink = false): Promise<void> {
   const findOrder = () => findSavedOrder(isAppOpenedByLink ? isOrderUnconfirmed : shouldOpenAtLaunch);
-  let order = findOrder();
-  if (order && !isOrderUnconfirmed(order)) {
-    await CustomerHelper.checkSignedIn();
-    // Search again now that the member is known, because the order can belong to another member.
-    order = findOrder();
-  }
+  const firstOrder = findOrder();
+  if (!firstOrder) return;
+  // If the outcome is unknown, take the lock below at once, so that the shopper can't change the cart that is being
+  // ordered. Otherwise, wait and search again, because the order can belong to another member.
+  if (!isOrderUnconfirmed(firstOrder)) await CustomerHelper.waitForSession();
+  const order = findOrder();
   if (!order) return;
   if (!isOrderUnconfirmed(order)) return openOrderResultOrSearch(order);
-  const { cartId } = order;
-  // Take the lock at once, so that the shopper can't add products to the cart that is being ordered.
-  await runExclusivelyAcrossTabs(ORDER_LOCK, () => findOutcomeAndOpenOrder(cartId));
+  await runExclusivelyAcrossTabs(ORDER_LOCK, () => findOutcomeAndOpenOrder(order.cartId));
 }
 
 async function findOutcomeAndOpenOrder(cartId: string | undefined): Promise<void> {
-  await CustomerHelper.checkSignedIn();
+  await CustomerHelper.waitForSession();
   const order = findUnconfirmedOrder(cartId);
   // If another tab has found out the outcome meanwhile, that tab also shows the order.
   if (!order) return;
   const result = await completeOrDeleteSavedOrder(order);
   if (result.outcome === "placed") return showFoundOrder(result.order);
-  const hasSeenMessage = order.state === "unknown";
-  if (result.outcome === "notPlaced" || hasSeenMessage) return;
+  if (result.outcome === "notPlaced") return;
+  // The outcome is still unknown. In this state, the shopper has already seen a message that says so.
+  if (order.state === "unknown") return;
   markOutcomeAsUnknown(order);
   await openOrdersAfterUnknownOutcome(order);
 }

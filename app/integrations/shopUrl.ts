@@ -16,6 +16,7 @@ export function stripShopUrl(link: string): string {
   const innerUrl = [APP_SCHEME, ...getShopUrls().map((url) => `${url}/`)].find((url) => link.includes(url));
   if (!innerUrl) return link;
   const [, innerPath = ""] = link.split(innerUrl);
+  // The path can start with another URL, as in "kelvanti://https://shop.id/cart".
   return stripLeadingShopUrl(innerPath);
 }
 

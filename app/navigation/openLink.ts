@@ -7,17 +7,16 @@ import { device } from "../platform/device";
 import { links } from "../platform/links";
 import { NavigationController } from "../routing/NavigationController";
 
-/**
- * Long enough for the home page to become visible after an app launch, so that the link's screen opens on top of it.
- */
+/** After an app launch, the home page needs this time to open, so that the link's screen opens on top of it. */
 const OPEN_DELAY_MS = 2000;
 
 export function openLink(link: string | null): void {
   if (!link) return;
   const decodedLink = decodeLink(link);
-  // The link of an advertisement contains the shop's page in the parameter `af_dp`.
+  const isAdvertisement = isAppFlyerUrl(decodedLink);
+  // An advertisement contains a short link, such as "category/12", in the parameter `af_dp`.
   const path = stripShopUrl(findUrlWithKey("af_dp", decodedLink));
-  const openPath = isAppFlyerUrl(decodedLink) ? PushHelper.push : PushHelper.handDeepLink;
+  const openPath = isAdvertisement ? PushHelper.push : PushHelper.handDeepLink;
   // Close the open screens, except after linking a wallet: the shopper then continues with the open checkout.
   if (!path.includes(LinkAction.goPayLinkResult)) NavigationController.popToTop();
   if (path) setTimeout(() => openPath(path), OPEN_DELAY_MS);

@@ -293,7 +293,7 @@ declare module "./Routes" {
       /** The total that the shopper saw before placing the order. */
       expectedTotal?: number;
       /** The screen has opened automatically after a payment. */
-      isResult?: boolean;
+      hasOpenedAfterPayment?: boolean;
     };
     [Routes.StatusOrder]: { itemCard: ReturnRecord; isReturn: true };
     [Routes.ShipmentStatus]: { itemCard: Order; shipments: Shipment };

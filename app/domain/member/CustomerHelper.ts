@@ -24,6 +24,11 @@ export class CustomerHelper {
     return SessionListener.getInstance().getCurrentListener();
   }
 
+  /** Waits until it is known whether a member is signed in. */
+  static async waitForSession(): Promise<void> {
+    await CustomerHelper.checkSignedIn();
+  }
+
   static setSignedIn(isSignedIn: boolean): void {
     MemoryGateway.set(MEMORY_GATEWAY.LOGIN_KEY, isSignedIn);
     SessionListener.getInstance().onNextValue(isSignedIn);

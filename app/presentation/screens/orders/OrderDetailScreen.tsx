@@ -28,7 +28,7 @@ import { PaymentInfo } from "./PaymentInfo";
 import { ShippingInfo } from "./ShippingInfo";
 
 export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {
-  const { activeStatus, expectedTotal, isResult: hasOpenedAfterPayment = false } = route.params;
+  const { activeStatus, expectedTotal, hasOpenedAfterPayment = false } = route.params;
   useEffect(() => GTMGateway.sendV2ScreenViewEvent(GAScreenNameScreenView.OrderDetailScreen), []);
   const { order, hasFailed, isGuestEmailMissing, reload, reloadAfterChange } = useOrderFromRoute(route.params);
   useRedirectGuestsToOrderSearch(isGuestEmailMissing);
