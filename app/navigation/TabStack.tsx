@@ -19,13 +19,15 @@ const sharedRoutes = (Object.keys(AppScreens) as RouteName[]).filter((name) => !
 
 export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
   const isSignedIn = useSignedIn();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a sign-in changes the tab's first screen.
-  useEffect(NavigationController.updateAccountTab, [isSignedIn]);
+  const isAccountTab = tab.name === Routes.MoreStack;
   const ownRoutes = routesByTab[tab.name as RouteName] ?? [];
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a sign-in replaces the first account screen.
+  useEffect(NavigationController.updateAccountTab, [isSignedIn]);
 
   return (
     <Stack.Navigator
-      initialRouteName={tab.name === Routes.MoreStack && isSignedIn ? Routes.CustomerInfo : undefined}
+      // By default, a tab opens with the first of its routes.
+      initialRouteName={isAccountTab && isSignedIn ? Routes.CustomerInfo : undefined}
       screenOptions={{ cardStyle: styles.page, header: (props) => <ScreenHeader {...props} /> }}
       screenLayout={({ route, children }) => <ScreenLayout route={route}>{children}</ScreenLayout>}
     >
@@ -73,10 +75,10 @@ function ScreenHeader(props: StackHeaderProps) {
   const hasTitle = Boolean(options.headerTitle ?? options.title);
   // Without a title, the navigation library would render an empty heading.
   const shownOptions = hasTitle ? options : { ...options, headerTitle: () => null };
-  const plainOptions = { ...defaultHeaderConfig, title: options.title };
+  const fallbackOptions = { ...defaultHeaderConfig, title: options.title };
   return (
     <FocusAwareView role="banner">
-      <ErrorBoundary resetKey={options} renderFallback={() => <Header {...props} options={plainOptions} />}>
+      <ErrorBoundary resetKey={options} renderFallback={() => <Header {...props} options={fallbackOptions} />}>
         {isNearStackTop && <Header {...props} options={shownOptions} />}
       </ErrorBoundary>
     </FocusAwareView>

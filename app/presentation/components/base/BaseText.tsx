@@ -9,7 +9,7 @@ export type BaseTextProps = TextProps & { ref?: Ref<HostInstance> };
 export function BaseText({ style, numberOfLines = 0, ...rest }: BaseTextProps) {
   const isWebLink = Platform.OS === "web" && rest.accessibilityRole === "link";
   const keyboardProps = isWebLink ? { onKeyDown: clickOnEnter } : undefined;
-  // Browsers always apply their font size setting, so a text can need more lines there.
+  // Browsers always apply their font size setting, so a text of several lines can need more lines there.
   const scaledLineCount = numberOfLines > 1 ? Math.ceil(numberOfLines * fontScale) : numberOfLines;
   return (
     <Text

@@ -3,10 +3,10 @@ import { appColor } from "../../../theme/appColor";
 import { TextPrimary } from "./TextPrimary";
 import { Touchable } from "./Touchable";
 
-type Props<Value> = { title: string; typeStyle?: Value; onPress?: (typeStyle?: Value) => void };
+type Props = { title: string; typeStyle?: string; onPress?: (typeStyle?: string) => void };
 
-/** `typeStyle` is only passed to `onPress`. The style doesn't depend on it. */
-export function TextButton<Value>({ title, typeStyle, onPress }: Props<Value>) {
+/** `typeStyle` tells `onPress` which button was tapped. The style doesn't depend on it. */
+export function TextButton({ title, typeStyle, onPress }: Props) {
   return (
     <Touchable style={styles.button} pressedOpacity={0.8} onPress={() => onPress?.(typeStyle)}>
       <TextPrimary fontSize={14} fontWeight="600">

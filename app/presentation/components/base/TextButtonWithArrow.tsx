@@ -34,31 +34,23 @@ export const TextButtonWithArrow = memo(function TextButtonWithArrow({
   borderTopWidth = 0,
   borderBottomWidth = 0,
   flex = 1,
-  iconLogoImage: leadingImage,
+  iconLogoImage,
   borderLogo,
-  iconLogoSVG: LeadingIcon,
-  iconImage: trailingImage,
-  iconSVG: TrailingIcon,
+  iconLogoSVG,
+  iconImage,
+  iconSVG,
   disableIcon,
   fontSizeText,
   fontWeight,
   marginLeftText,
 }: Props) {
-  const areIconsVisible = !disableIcon;
   return (
     <Touchable
       onPress={() => (item ? onPress?.(item) : onPress?.())}
       style={[styles.row, { minHeight: height, paddingVertical, borderTopWidth, borderBottomWidth }]}
     >
-      <View style={[styles.part, { flex }]}>
-        {areIconsVisible && leadingImage && (
-          <ImageRenderer source={leadingImage} style={borderLogo ? styles.circle : styles.image} resizeMode="contain" />
-        )}
-        {areIconsVisible && LeadingIcon && (
-          <View style={styles.drawing}>
-            <LeadingIcon />
-          </View>
-        )}
+      <View style={[styles.title, { flex }]}>
+        {!disableIcon && <RowIcon image={iconLogoImage} isRound={borderLogo} Icon={iconLogoSVG} />}
         <TextPrimary
           fontSize={fontSizeText}
           fontWeight={fontWeight}
@@ -67,21 +59,23 @@ export const TextButtonWithArrow = memo(function TextButtonWithArrow({
           {title}
         </TextPrimary>
       </View>
-      {(trailingImage || TrailingIcon) && (
-        <View style={styles.part}>
-          {areIconsVisible && trailingImage && (
-            <ImageRenderer source={trailingImage} style={styles.image} resizeMode="contain" />
-          )}
-          {areIconsVisible && TrailingIcon && (
-            <View style={styles.drawing}>
-              <TrailingIcon />
-            </View>
-          )}
-        </View>
-      )}
+      {!disableIcon && <RowIcon image={iconImage} Icon={iconSVG} />}
     </Touchable>
   );
 });
+
+type IconProps = { image?: ImageRendererProps["source"]; isRound?: boolean; Icon?: Drawing };
+
+const RowIcon = ({ image, isRound, Icon }: IconProps) => (
+  <>
+    {image && <ImageRenderer source={image} style={isRound ? styles.circle : styles.image} resizeMode="contain" />}
+    {Icon && (
+      <View style={styles.drawing}>
+        <Icon />
+      </View>
+    )}
+  </>
+);
 
 const styles = StyleSheet.create({
   row: {
@@ -90,7 +84,7 @@ const styles = StyleSheet.create({
     backgroundColor: appColor.White,
     borderColor: appColor.Hex.HexD4D5D9,
   },
-  part: { flexDirection: "row", alignItems: "center" },
+  title: { flexDirection: "row", alignItems: "center" },
   image: { width: 20, height: 20 },
   circle: { width: 36, height: 36, borderRadius: 18, overflow: "hidden" },
   drawing: { width: 28, height: 28, alignItems: "center", justifyContent: "center" },

@@ -47,14 +47,7 @@ export const TextButtonWithIcon = memo(function TextButtonWithIcon({
   style,
   ...rest
 }: Props) {
-  const boxStyle = {
-    width,
-    height,
-    backgroundColor: colorButton,
-    borderColor,
-    borderWidth,
-    borderRadius,
-  };
+  const boxStyle = { width, height, backgroundColor: colorButton, borderColor, borderWidth, borderRadius };
   return (
     <Touchable
       {...rest}

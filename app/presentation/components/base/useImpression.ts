@@ -3,6 +3,7 @@ import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react"
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { useOnVisibilityChange } from "./useOnVisibilityChange";
 
+/** "view" means once per visit of the screen, but again if the list renders the banner anew. */
 export type ImpressionPeriod = "appLaunch" | "visit" | "view";
 
 type ImpressionOptions = {
@@ -12,27 +13,26 @@ type ImpressionOptions = {
   oncePer: ImpressionPeriod;
 };
 
-/**
- * Reports that the shopper has seen a banner or product, once per app launch or once per visit of the screen. With
- * "view", also reports each other view of the same banner. Pass the returned ref to the view.
- */
+/** Reports that the shopper has seen a banner or product. Pass the returned ref to its view. */
 export function useReportImpression({ key, report, oncePer }: ImpressionOptions) {
   const [isVisible, setVisible] = useState(false);
-  const isNewView = useRef(true);
+  const wasVisibleBefore = useRef(false);
   const reportOnce = useEffectEvent((visibleKey: string) => {
-    if (oncePer === "view" && isNewView.current) clearImpression(visibleKey);
-    isNewView.current = false;
+    // Forget that an earlier view has shown the same banner.
+    if (oncePer === "view" && !wasVisibleBefore.current) clearImpression(visibleKey);
+    wasVisibleBefore.current = true;
     if (recordFirstImpression(visibleKey)) report();
   });
   useEffect(() => {
     if (isVisible && key) reportOnce(key);
   }, [isVisible, key]);
 
-  const clearAfterVisit = useCallback(() => {
+  // When the shopper leaves the screen, clear the impression, so that the next visit reports it again.
+  const clearOnBlur = useCallback(() => {
     if (!key || oncePer === "appLaunch") return;
     return () => clearImpression(key);
   }, [key, oncePer]);
-  useFocusEffect(clearAfterVisit);
+  useFocusEffect(clearOnBlur);
   return useOnVisibilityChange(setVisible);
 }
 

@@ -15,7 +15,7 @@ import { OutsideTapArea } from "./OutsideTapArea";
 type Props = {
   title: string;
   onClose: () => void;
-  /** Shows a close button instead of the drag handle. A tap on the title then closes the sheet too. */
+  /** Shows a close button instead of the drag handle. */
   hasCloseButton?: boolean;
   /** Only needed if the close button does more than `onClose`. */
   onPressCloseButton?: () => void;
@@ -32,6 +32,7 @@ export function BottomSheet(props: Props) {
   const { title, onClose, hasCloseButton, onPressCloseButton = onClose, ignoresOutsideTaps, children } = props;
   const { bottom } = useSafeAreaInsets();
   const keyboardHeight = useAndroidKeyboardHeight();
+  // The title enlarges the tap area of the close button, unless an accidental tap would lose the shopper's input.
   const isTitleTappable = hasCloseButton && !ignoresOutsideTaps;
   return (
     <ModalLayer name={title} onClose={onClose}>

@@ -20,13 +20,14 @@ type Props = {
   isBusy?: boolean;
   /** Called when the shopper goes back or taps anywhere except the confirm button. Must set `isVisible` to false. */
   onDismiss: () => void;
-  /** The cancel button is white instead of black, and `confirmText` and `cancelText` are ignored. */
+  /** Ignores `confirmText` and `cancelText`. */
   addressBookListing?: boolean;
 };
 
 export function ModalDelete(props: Props) {
   const { isVisible, isBusy, addressBookListing, headerTitle, contentTitle, onAction, onDismiss } = props;
   const { confirmText = getString("delete"), cancelText = getString("cancelDownload") } = props;
+  // The address book has its own button texts and a white cancel button.
   const [confirmTitle, cancelTitle] = addressBookListing
     ? [getString("delete"), getString("cancel")]
     : [confirmText.toUpperCase(), cancelText.toUpperCase()];

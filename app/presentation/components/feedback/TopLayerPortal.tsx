@@ -6,10 +6,11 @@ import { createSharedValue } from "./createSharedValue";
 const openLayers = createSharedValue<readonly string[]>([]);
 const messages = createSharedValue<readonly ReactElement[]>([]);
 
-/** Renders a message in the top layer, which would otherwise cover it. If no layer is open, renders it in place. */
+/** Renders a message in place or, if layers are open, in the top layer. */
 export function TopLayerPortal({ announcement, children }: { announcement: string; children: ReactNode }) {
   useScreenReaderAnnouncement(announcement);
   const id = useId();
+  // The `TopLayerPortalHost` of the top layer renders these messages.
   useLayoutEffect(() => {
     const message = <Fragment key={id}>{children}</Fragment>;
     messages.set([...messages.get(), message]);

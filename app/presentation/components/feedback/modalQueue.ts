@@ -13,9 +13,12 @@ export function createModalQueue(): EnterQueue {
     entries.push(onActive);
     if (entries.length === 1) onActive();
     return () => {
-      const index = entries.indexOf(onActive);
-      if (index > 0) return void entries.splice(index, 1);
-      // The first entry stays in the queue until its closing animation has ended, so that the next one waits.
+      const isActive = entries[0] === onActive;
+      if (!isActive) {
+        entries.splice(entries.indexOf(onActive), 1);
+        return;
+      }
+      // The active entry stays in the queue until its closing animation has ended, so that the next one waits.
       setTimeout(() => {
         entries.shift();
         entries[0]?.();

@@ -28,12 +28,12 @@ const READ_MARGIN = 20;
 export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
   const { url = "", source, hasBottom = false, returnRoute = Routes.CustomerInfo } = route.params;
   const page = useWebPage(route.params);
-  const { title = "", name = "" } = page;
+  const { title = "", hiddenTitle = "" } = page;
   const [isRead, setRead] = useState(false);
 
   useLayoutEffect(() => {
     navigation.setOptions({
-      title: title || name,
+      title: title || hiddenTitle,
       headerTitle: getHeaderTitleComponent(title, source),
       headerBackImage: () => (hasBottom ? <AppHeaderCancelIcon isProductSizeGuide /> : <AppHeaderBackImage />),
       headerRight: () =>
@@ -41,7 +41,7 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
           <HeaderShareIcon onHandelShare={() => void shareUrl(url, url).catch(() => {})} />
         ),
     });
-  }, [navigation, title, name, hasBottom, source, url]);
+  }, [navigation, title, hiddenTitle, hasBottom, source, url]);
 
   // Also called when the page has loaded, so that short texts count as read without scrolling.
   const updateIsRead = ({ offset, visibleHeight, contentHeight }: ScrollMetrics) => {
@@ -57,7 +57,7 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
         <HtmlView
           fill
           html={page.html}
-          label={name}
+          label={hiddenTitle}
           runScripts={source === WEB_SCREEN_SOURCE.BLOG}
           baseUrl={url}
           onScroll={updateIsRead}

@@ -11,7 +11,7 @@ type WebPage = {
   html?: string;
   title?: string;
   /** For screen readers, if the header shows no title. */
-  name?: string;
+  hiddenTitle?: string;
   isLoading?: boolean;
   hasFailed?: boolean;
 };
@@ -19,29 +19,31 @@ type WebPage = {
 /** `source` is "BLOG" for an article, the host for a page of another site, and otherwise empty. */
 async function loadWebPage(url: string, source: string): Promise<WebPage> {
   const isArticle = source === WEB_SCREEN_SOURCE.BLOG;
+  const host = isArticle ? "" : source;
   try {
     const { status, text } = await fetchWebPage(url);
     if (status !== 200) return { hasFailed: true };
     const title = parsePageTitle(text);
-    return isArticle ? { html: addElementRemovalScript(text), name: title } : { url, title: source || title || url };
+    if (isArticle) return { html: addElementRemovalScript(text), hiddenTitle: title };
+    return { url, title: host || title || url };
   } catch {
     // Browsers can show pages of other sites, but don't let the application read them.
-    return Platform.OS === "web" ? { url, title: isArticle ? "" : source } : { hasFailed: true };
+    return Platform.OS === "web" ? { url, title: host } : { hasFailed: true };
   }
 }
 
 /** Shows the terms in `html`, or loads the page at `url`. */
 export function useWebPage({ url = "", html, title, source = "" }: RouteParamList["WebScreen"]) {
-  const [page, setPage] = useState<WebPage>({ isLoading: true });
-  const load = useCallback(async () => {
-    setPage({ isLoading: true });
-    setPage(await loadWebPage(url, source));
+  const hasTerms = html !== undefined;
+  const [loadedPage, setLoadedPage] = useState<WebPage>({ isLoading: true });
+  const reload = useCallback(async () => {
+    setLoadedPage({ isLoading: true });
+    setLoadedPage(await loadWebPage(url, source));
   }, [url, source]);
-  const isUrlShown = html === undefined;
   useEffect(() => {
-    if (isUrlShown) void load();
-  }, [isUrlShown, load]);
+    if (!hasTerms) void reload();
+  }, [hasTerms, reload]);
 
-  const shownPage = isUrlShown ? page : { html: buildPageFromEscapedHtml(html), name: title };
-  return { ...shownPage, reload: load };
+  const page = hasTerms ? { html: buildPageFromEscapedHtml(html), hiddenTitle: title } : loadedPage;
+  return { ...page, reload };
 }
