@@ -68,8 +68,7 @@ type EpicOptions<Payload, Result> = ConcurrencyOptions<Payload> & {
 };
 
 /**
- * Creates an epic that calls the back end and dispatches the outcome. If there is no response, this one sends the request
- * a second time:
+ * Creates an epic that calls the back end and dispatches the outcome. This one repeats a request without a response:
  *
  *     createEpic(updateCartItem, repository.updateCartItem, { queue: "cart", unknownOutcome: "retry" })
  */
@@ -79,8 +78,10 @@ export function createEpic<Args extends unknown[], Payload, Result>(
   { unknownOutcome, beforeSuccess, followUps = [], ...options }: EpicOptions<NoInfer<Payload>, NoInfer<Result>> = {},
 ): Epic {
   const run = async (payload: Payload, task: EpicTask): Promise<EpicActions> => {
-    const response = sendAndHandleUnknownOutcome(() => call(payload, task), unknownOutcome);
-    const outcome = await task.unlessCancelled(response).then(
+    const send = () => call(payload, task);
+    const response = unknownOutcome === "retry" ? retryIdempotent(send) : send();
+    const explainedResponse = unknownOutcome === "explain" ? explainUnknownOutcome(response) : response;
+    const outcome = await task.unlessCancelled(explainedResponse).then(
       (result) => {
         beforeSuccess?.(result, payload);
         return request.success(result);
@@ -92,14 +93,6 @@ export function createEpic<Args extends unknown[], Payload, Result>(
   return createMultiStepEpic(request, run, options);
 }
 
-function sendAndHandleUnknownOutcome<Result>(
-  send: () => Promise<Result>,
-  unknownOutcome?: "explain" | "retry",
-): Promise<Result> {
-  if (unknownOutcome === "retry") return retryIdempotent(send);
-  return unknownOutcome === "explain" ? explainUnknownOutcome(send()) : send();
-}
-
 export type ItemOf<List> = List extends ListData<infer Item> ? Item : never;
 type PageOf<List> = { items?: readonly ItemOf<List>[] } & Omit<List, "byId" | "ids" | "items">;
 
@@ -107,10 +100,7 @@ type ListEpicOptions<Payload, Page> = ConcurrencyOptions<Payload> & {
   canLoadMore?: (page: Page, payload: Payload) => boolean;
 };
 
-/**
- * `call` fetches a page such as `{ items: [{ id: 7 }] }`, which can have additional fields for `canLoadMore`. The state
- * stores `{ ids: [7], byId: { 7: { id: 7 } } }`.
- */
+/** `call` fetches a page such as `{ items: [{ id: 7 }] }`. The state stores `{ ids: [7], byId: { 7: { id: 7 } } }`. */
 export function createListEpic<
   Args extends unknown[],
   Payload extends { pageSize?: number },
@@ -124,8 +114,7 @@ export function createListEpic<
   const idField = request.options.list?.idField ?? "id";
   const run = async (payload: Payload, { unlessCancelled, isNextPageRequest }: EpicTask): Promise<EpicActions> => {
     const page = await unlessCancelled(call(payload));
-    const items = (page.items ?? []) as readonly Record<string, unknown>[];
-    const list = { ...page, ...DataListTransformation.transformListData(items, idField) } as unknown as List;
+    const list = { ...page, ...DataListTransformation.transformListData(page.items ?? [], idField) } as unknown as List;
     return [request.success(list, { isAppend: isNextPageRequest, canLoadMore: canLoadMore(page, payload) })];
   };
   return createMultiStepEpic(request, run, options);

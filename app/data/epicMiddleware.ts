@@ -32,7 +32,7 @@ export function createEpicMiddleware(epics: readonly Epic[]): Middleware {
       if (action.type === WAIT_FOR_PENDING_CHANGES) return scheduler.waitForPendingChanges();
       if (action.type === SCREEN_REQUEST) {
         const { request, ...options } = received as ScreenRequest;
-        // The Redux state only shows requests whose response it stores.
+        // A read-only request doesn't change the Redux state.
         if (!options.isReadOnly) updateState(request);
         const [epic] = findEpics(request.type);
         if (!epic) throw new Error(`No epic handles ${request.type}.`);

@@ -78,6 +78,5 @@ export function mergePages<List, Args>(
 
 export function getUniqueItems<List extends ListData<unknown>>(pages: readonly List[], idField: string) {
   const { getDataArray, transformListData } = DataListTransformation;
-  const records = pages.flatMap(getDataArray) as Record<string, unknown>[];
-  return getDataArray(transformListData(records, idField)) as ItemOf<List>[];
+  return getDataArray(transformListData(pages.flatMap(getDataArray), idField)) as ItemOf<List>[];
 }

@@ -3,10 +3,10 @@ type Key = string | number;
 export type ListData<Item> = { byId: Record<Key, Item>; ids: Key[] };
 
 export const DataListTransformation = {
-  transformListData<Item extends object>(items: readonly Item[], idField: keyof Item & string): ListData<Item> {
+  transformListData<Item>(items: readonly Item[], idField: string): ListData<Item> {
     const list: ListData<Item> = { byId: {}, ids: [] };
     for (const item of items) {
-      const id = item[idField] as Key;
+      const id = (item as Record<string, Key>)[idField] as Key;
       if (Object.hasOwn(list.byId, id)) continue;
       list.byId[id] = item;
       list.ids.push(id);

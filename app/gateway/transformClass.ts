@@ -85,8 +85,7 @@ function convertValue(value: unknown, example: unknown): unknown {
   if (typeof example === "string") return typeof value === "boolean" ? undefined : String(value);
   if (typeof example === "number") return parseNumber(value);
   if (typeof example === "boolean") return value === "true" || Number(value) > 0;
-  const isListExpected = Array.isArray(example);
-  if (!isListExpected) return undefined;
+  if (!Array.isArray(example)) return undefined;
   // The back end can send an empty list as "", and the list `["a"]` as "a".
   if (!value) return [];
   const onlyItem = convertValue(value, example[0]);

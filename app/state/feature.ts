@@ -89,10 +89,7 @@ export function defineMemberRequest<Payload, Result>(type: string, sliceKey?: st
   return defineRequest<Payload, Result>(type, sliceKey, { ...options, isMemberData: true });
 }
 
-/**
- * Defines state without a request, such as the selected tab. The payload of the action becomes the slice's `data`. With
- * the transition "failure", the action keeps `data` and only sets `success` to false.
- */
+/** Defines state without a request, such as the selected tab. The transition "failure" doesn't store the payload. */
 export function defineLocalState<Args extends unknown[], Data>(
   type: string,
   sliceKey: string,

@@ -80,8 +80,8 @@ async function moveItemsToMemberCart(merge: CartMerge, { id, items }: Cart): Pro
 
   // After a lost response, an item can be in both carts. Merging the whole cart would add the item twice.
   const canBeInBothCarts = items.some(({ item_id }) => earlierItemIds.includes(String(item_id)));
-  const isMerged = !canBeInBothCarts && (await isAccepted(repository.mergeCart({ ...merge, cartId: String(id) })));
-  return isMerged || (await moveItemsOneByOne(merge, earlierAttempt)) || wereItemsMovedEarlier;
+  const areAllMoved = !canBeInBothCarts && (await isAccepted(repository.mergeCart({ ...merge, cartId: String(id) })));
+  return areAllMoved || (await moveItemsOneByOne(merge, earlierAttempt)) || wereItemsMovedEarlier;
 }
 
 /** Returns false if the back end rejects the change, for example because an item can't be bought. */
@@ -109,6 +109,7 @@ async function moveItemsOneByOne(merge: CartMerge, earlierAttempt: MergeAttempt)
   const { cartId, customerId } = merge;
   const assertSameSession = createSessionCheck(customerId);
   const guestItems = (await findOpenGuestCart(cartId))?.items;
+  // An earlier attempt has succeeded late, so the back end has rejected this one.
   if (!guestItems?.length) return true;
   // Load the vouchers first, because the guest's cart loses them when the first item is removed.
   const vouchers = earlierAttempt.vouchers ?? (await fetchGuestVouchers(cartId));

@@ -42,8 +42,8 @@ export async function sendOrder(
     const outcome = await findOrderOutcome(cart, mayStillBeCreated);
     if (outcome === "placed") return { outcome };
     const wasRejected = !isOutcomeUnknown(error);
-    const isCartStillOpen = outcome === "notPlaced";
-    if (wasRejected || (isCartStillOpen && !mayStillBeCreated)) throw error;
+    const isOrderMissing = outcome === "notPlaced" && !mayStillBeCreated;
+    if (wasRejected || isOrderMissing) throw error;
     return { outcome: "unknown" };
   }
 }
@@ -73,8 +73,8 @@ async function inferOrderOutcomeFromCart({ cartId = "", memberId, guestEmail }: 
   const request = guestEmail ? repository.getGuestCart(cartId) : repository.getCart();
   const cart = await request.catch(({ status }: APIError) => (status === 404 ? "closed" : "unknown"));
   // If the member has signed out meanwhile, the request has read another cart.
-  const isSameMember = CustomerHelper.isSignedIn() && CustomerHelper.userId() === memberId;
-  if (cart === "unknown" || !(guestEmail || isSameMember)) return "unknown";
+  const isSameShopper = guestEmail || (CustomerHelper.isSignedIn() && CustomerHelper.userId() === memberId);
+  if (cart === "unknown" || !isSameShopper) return "unknown";
   if (cart === "closed" || cart.is_active === false) return "placed";
   // The record of a guest's cart has another id than `cartId`.
   const hasNewCart = !guestEmail && cartId !== "" && String(cart.id) !== cartId;

@@ -67,7 +67,7 @@ function startMemberSession(customer: Customer): EpicActions {
     const merge = mergeCart({ customerId: customer.id, storeId: customer.store_id ?? 0, cartId: guestCartId });
     return [getProfile.success(customer), merge, ...createMemberDataRequests()];
   }
-  // There was no guest's cart, or another browser tab has merged it. That tab can't move the choices of this tab.
+  // The guest had no cart, or another browser tab has merged it. Each tab moves its own checkout choices.
   moveGuestChoicesToMember({ isCartMerged: true });
   return [getProfile.success(customer), getCart(), getCartTotals(), ...createMemberDataRequests()];
 }

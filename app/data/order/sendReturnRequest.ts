@@ -18,8 +18,7 @@ type SavedAttempt = { since: number; available?: QuantityByItemId; isReportedAsU
 /** The attempts that the back end hasn't confirmed yet. `getReturnRequestKey` creates the keys. */
 type SavedAttempts = Partial<Record<string, SavedAttempt>>;
 
-type Outcome =
-  { outcome: "received"; remainingQuantities: QuantityByItemId } | { outcome: "notReceived" } | { outcome: "unknown" };
+type Outcome = { outcome: "received" | "notReceived" | "unknown"; remainingQuantities?: QuantityByItemId };
 
 type ReceivedRequest = { response?: unknown } & Pick<SavedReturnRequest, "remainingQuantities">;
 
@@ -107,7 +106,7 @@ async function findOutcomeFromQuantities({ items }: ReturnRequest, { available =
     const quantityAfterReturn = (available[id] ?? 0) - Number(qty_requested);
     return Number(remainingQuantities[id]) <= quantityAfterReturn;
   });
-  return isReceived ? { outcome: "received", remainingQuantities } : { outcome: "notReceived" };
+  return { outcome: isReceived ? "received" : "notReceived", remainingQuantities };
 }
 
 async function readSavedReturnAttempts(): Promise<SavedAttempts> {
