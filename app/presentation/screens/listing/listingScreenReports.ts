@@ -5,8 +5,7 @@ import type { Product } from "../../../domain/catalog/Product";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { GTMHelper } from "../../../integrations/GTMHelper";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
-import { lastTappedTab } from "../../../routing/lastTappedTab";
-import { Routes } from "../../../routing/Routes";
+import { getEntryPoint, OTHER_ENTRY_POINT } from "../../../routing/lastTappedTab";
 import type { ListingParams } from "../../../routing/routeParams";
 import { reportListedProducts, reportListingOpened } from "../../components/listing/listingReports";
 import { isBrandPage } from "../../components/listing/listingState";
@@ -30,21 +29,13 @@ export function useReportListing(params: ListingParams, category?: CategoryRecor
   }, [category]);
 }
 
-/** The marketing service's names for the tabs from which shoppers open a listing. */
-const TAB_NAMES: Partial<Record<string, string>> = {
-  [Routes.CatalogStack]: "Category",
-  [Routes.PromoStack]: "Promotion",
-  [Routes.BrandStack]: "Brand",
-};
-const OTHER_TAB = "AI";
-
 function reportCategoryView(category: CategoryRecord, params: ListingParams) {
   const { isFromBanner, brandValue } = params;
-  const tab = TAB_NAMES[lastTappedTab.name] ?? OTHER_TAB;
+  const entryPoint = getEntryPoint();
   // The reports about banners have no name for the brand tab.
-  const bannerTab = tab === "Brand" ? OTHER_TAB : tab;
-  if (isFromBanner) InsiderGateway.sendBannerClickEvent(bannerTab, category.name ?? "");
-  InsiderGateway.sendPCPViewEvent(category, isFromBanner ? "Promotion" : tab);
+  const bannerEntryPoint = entryPoint === "Brand" ? OTHER_ENTRY_POINT : entryPoint;
+  if (isFromBanner) InsiderGateway.sendBannerClickEvent(bannerEntryPoint, category.name ?? "");
+  InsiderGateway.sendPCPViewEvent(category, isFromBanner ? "Promotion" : entryPoint);
   const { value = "", label = "" } = brandValue ?? {};
   if (isBrandPage(params)) InsiderGateway.sendBrandEvent(value, label);
 }

@@ -6,22 +6,13 @@ import { FacebookGateway } from "../../../integrations/FacebookGateway";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { GTMHelper } from "../../../integrations/GTMHelper";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
-import { lastTappedTab } from "../../../routing/lastTappedTab";
-import { Routes } from "../../../routing/Routes";
+import { getEntryPoint } from "../../../routing/lastTappedTab";
 
 const SCREEN_NAME = "Product Detail Screen";
 
-const SOURCES_BY_TAB: Record<string, string> = {
-  [Routes.CatalogStack]: "Category",
-  [Routes.BrandStack]: "Brand",
-  [Routes.PromoStack]: "Promotion",
-};
-
-const OTHER_SOURCE = "AI";
-
 export function reportProductView(product: ProductRecord, categoryTitle = ""): void {
   GTMGateway.sendScreenViewEvent(SCREEN_NAME);
-  InsiderGateway.sendPDPViewEvent(product, SOURCES_BY_TAB[lastTappedTab.name] ?? OTHER_SOURCE, categoryTitle);
+  InsiderGateway.sendPDPViewEvent(product, getEntryPoint(), categoryTitle);
   FacebookGateway.sendViewContentEvent(product);
   AppsflyerGateway.sendContentViewEvent(product, categoryTitle || "Product");
   GTMGateway.sendViewItemEvent(product, "PDP on Page");

@@ -1,9 +1,9 @@
-import { useEffect, useEffectEvent, useLayoutEffect } from "react";
+import { useEffect, useLayoutEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { SORT_ORDER } from "../../../config/catalogConstants";
 import { useLatestRef } from "../../../data/useLatestRef";
 import { useLoad } from "../../../data/useLoad";
-import type { Product, ProductRecord } from "../../../domain/catalog/Product";
+import type { ProductRecord } from "../../../domain/catalog/Product";
 import { SuggestionHighlighter } from "../../../domain/catalog/suggestionText";
 import { NavigationController } from "../../../routing/NavigationController";
 import { openListing } from "../../../routing/openListing";
@@ -104,20 +104,18 @@ function useSearchSuggestions(text: string) {
   // `useLoad` sends no request without a keyword.
   const keyword = text || undefined;
   const titles = useLoad(getSuggestSearchs, keyword);
-  const products = useLoad(getProductFromCatId, ALL_CATEGORIES, FIRST_PAGE, PREVIEW_SIZE, PREVIEW_QUERY, keyword);
+  const listing = useLoad(getProductFromCatId, ALL_CATEGORIES, FIRST_PAGE, PREVIEW_SIZE, PREVIEW_QUERY, keyword);
 
-  const { data: foundPage } = products;
-  const reportFoundProducts = useEffectEvent((found: Product[]) =>
-    reportSearch({ keyword: text, isSuggestion: false, foundSkus: found.map(({ sku }) => sku) }),
-  );
+  const foundProducts = listing.data?.items;
   useEffect(() => {
-    if (foundPage) reportFoundProducts(foundPage.items ?? []);
-  }, [foundPage]);
+    const foundSkus = foundProducts?.map(({ sku }) => sku);
+    if (foundSkus) reportSearch({ keyword: text, isSuggestion: false, foundSkus });
+  }, [text, foundProducts]);
 
   return {
     suggestions: useKeepPreviousData(text, titles),
-    preview: useKeepPreviousData(text, products),
-    isNothingFound: titles.data?.length === 0 && foundPage?.items?.length === 0,
+    preview: useKeepPreviousData(text, listing),
+    isNothingFound: titles.data?.length === 0 && foundProducts?.length === 0,
   };
 }
 

@@ -93,10 +93,9 @@ function useResendCode(requestCode: () => Promise<unknown>, requestsCodeOnOpen: 
       DropDownHolder.showErrorAlert(message);
     },
   });
-  const requestFirstCode = useEffectEvent(() => {
+  useEffect(() => {
     if (requestsCodeOnOpen) send();
-  });
-  useEffect(() => requestFirstCode(), []);
+  }, [requestsCodeOnOpen, send]);
   return {
     secondsLeft,
     isBusy,

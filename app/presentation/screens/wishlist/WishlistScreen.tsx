@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useState } from "react";
+import { useEffect, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
@@ -119,11 +119,10 @@ export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
 /** A guest who taps a product's heart has to sign in first. Then this hook adds the product to the wishlist. */
 function useAddToWishlistAfterSignIn(product?: ProductRecord) {
   const { send } = useSend(addItemToWishlist, { error: showError });
-  const add = useEffectEvent((sku: string) => send(sku));
   const sku = product && (product.parent_sku || product.sku);
   useEffect(() => {
-    if (sku) add(sku);
-  }, [sku]);
+    if (sku) send(sku);
+  }, [sku, send]);
 }
 
 function useBuyFromWishlist() {
