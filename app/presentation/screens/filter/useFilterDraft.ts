@@ -1,16 +1,16 @@
 import { useEffect, useState } from "react";
 import { usePages } from "../../../data/usePages";
 import { type FilterChoice, mergeFilterSelection, splitFilterSelection } from "../../../domain/catalog/filterChoices";
+import type { FilterItemModel } from "../../../domain/catalog/Listing";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { getProductFromCatId } from "../../../state/product";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
 /** Returns choices that aren't applied to the listing yet, and the filters that are available with these choices. */
 export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["params"]) {
-  const { listFilter, catId, keywordSearch, selectedFilter } = params;
-  const { brandPage: isBrandPage, IsFromBanner: hasDepartmentTabs } = params;
+  const { listFilter, catId, keywordSearch, selectedFilter, brandPage, IsFromBanner: hasDepartmentTabs } = params;
   // These filters define the listing itself, such as "new products of one brand", so the shopper can't change them.
-  const hiddenFields = ["am_is_new", isBrandPage && "brand", hasDepartmentTabs && "root_categories"];
+  const hiddenFields = ["am_is_new", brandPage && "brand", hasDepartmentTabs && "root_categories"];
   const isHidden = (field: string) => hiddenFields.includes(field);
 
   const [initial] = useState(() => splitFilterSelection(selectedFilter, isHidden));
@@ -28,11 +28,9 @@ export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["para
   }, [error]);
 
   const availableGroups = latestPage?.filter_groups?.length ? latestPage.filter_groups : listFilter;
-  const groups = availableGroups.filter(({ field, title, values }) => {
-    // A choice can be deselected even if the back end doesn't offer it any more.
-    const hasOptions = values.length > 0 || choices[field]?.length;
-    return title && hasOptions && !isHidden(field);
-  });
+  // Also show a filter whose only options are the shopper's earlier choices, so that they can be deselected.
+  const hasOptions = ({ field, values }: FilterItemModel) => values.length > 0 || choices[field]?.length;
+  const groups = availableGroups.filter((group) => group.title && hasOptions(group) && !isHidden(group.field));
 
   return {
     groups,

@@ -15,8 +15,7 @@ type Props = {
 
 export function ColorChoice({ options, isSoldOut, onOpenSizeChart }: Props) {
   const { hasColors, colorLabel, isLoading } = options;
-  const isEmpty = !hasColors && !isSoldOut && !onOpenSizeChart;
-  if (isEmpty) return null;
+  if (!hasColors && !isSoldOut && !onOpenSizeChart) return null;
   return (
     <View style={styles.area}>
       <View style={styles.line}>
