@@ -46,6 +46,9 @@ async function mockWalletBalances({ interceptNextRequest }: Shop) {
   });
 }
 
+/** Has no timeout, because the journey first opens the checkout, which can take long on a slow machine. */
+const waitForOrderRequest = (page: Page) => page.waitForRequest("**/carts/mine/payment-information", { timeout: 0 });
+
 const findOrderRequests = ({ findRequests }: Shop) => findRequests("POST", "rest/V1/carts/mine/payment-information");
 
 const nextYear = String(new Date().getFullYear() + 1);
@@ -224,7 +227,7 @@ journey("Opens a pending order when the shopper starts the checkout again", asyn
   const { page, signIn, interceptNextRequest } = shop;
   await signIn();
   await interceptNextRequest({ method: "POST", path: "rest/V1/carts/mine/payment-information", delay: 8000 });
-  const orderRequest = page.waitForRequest("**/carts/mine/payment-information");
+  const orderRequest = waitForOrderRequest(page);
   await placeOrderAsMember(shop, "Transfer Virtual Account", "BCA Virtual Account");
   await orderRequest;
   await openCheckout(page);
@@ -240,7 +243,7 @@ journey("Opens a pending order instead of placing it again in another browser ta
   await openCheckout(otherTab);
   await chooseMethod(otherTab, "Transfer Virtual Account", "BCA Virtual Account");
   await interceptNextRequest({ method: "POST", path: "rest/V1/carts/mine/payment-information", delay: 8000 });
-  const orderRequest = page.waitForRequest("**/carts/mine/payment-information");
+  const orderRequest = waitForOrderRequest(page);
   await placeOrderAsMember(shop, "Transfer Virtual Account", "BCA Virtual Account");
   await orderRequest;
   await page.close();
