@@ -109,7 +109,7 @@ function saveAndOpenDeepLink(record: AttributionRecord): void {
   const { link } = record.data;
   if (!link || !isAppFlyerUrl(link)) return;
   MemoryGateway.set("deepLink", record);
-  // Only opens the page if the home page is visible. Otherwise, the home page calls this function later.
+  // Opens the page at once if the home screen is ready. Otherwise, the home screen calls `handleDeeplink` again.
   AppsflyerGateway.handleDeeplink();
   setTimeout(() => {
     const path = getBrandPathOrQuery(link);

@@ -145,6 +145,7 @@ async function signOutAndOpenRegistration({ text }: ParsedLink): Promise<void> {
     utmSource: findParameter("utm_source", text),
     code: Number.isNaN(code) ? undefined : code,
   };
+  // As long as the session is unknown, signing out would also delete the saved orders of a guest.
   await CustomerHelper.waitForSession();
   await signOutAfterPendingChanges(() => navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER, tavoData }));
 }

@@ -12,7 +12,8 @@ const getShopUrls = () => [getAppConfig().endpoint, settings.websiteUrl];
  */
 export function stripShopUrl(link: string): string {
   const path = stripLeadingShopUrl(link);
-  if (path !== link) return path;
+  const startsWithShopUrl = path !== link;
+  if (startsWithShopUrl) return path;
   const innerUrl = [APP_SCHEME, ...getShopUrls().map((url) => `${url}/`)].find((url) => link.includes(url));
   if (!innerUrl) return link;
   const [, innerPath = ""] = link.split(innerUrl);

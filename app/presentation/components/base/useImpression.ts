@@ -18,7 +18,7 @@ export function useReportImpression({ key, report, oncePer }: ImpressionOptions)
   const [isVisible, setVisible] = useState(false);
   const wasVisibleBefore = useRef(false);
   const reportOnce = useEffectEvent((visibleKey: string) => {
-    // Forget that an earlier view has shown the same banner.
+    // With "view", report the banner even if another view has already shown the same one.
     if (oncePer === "view" && !wasVisibleBefore.current) clearImpression(visibleKey);
     wasVisibleBefore.current = true;
     if (recordFirstImpression(visibleKey)) report();

@@ -10,7 +10,7 @@ const messages = createSharedValue<readonly ReactElement[]>([]);
 export function TopLayerPortal({ announcement, children }: { announcement: string; children: ReactNode }) {
   useScreenReaderAnnouncement(announcement);
   const id = useId();
-  // The `TopLayerPortalHost` of the top layer renders these messages.
+  // If a layer is open, its `TopLayerPortalHost` renders the message.
   useLayoutEffect(() => {
     const message = <Fragment key={id}>{children}</Fragment>;
     messages.set([...messages.get(), message]);
