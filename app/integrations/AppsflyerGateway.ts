@@ -121,10 +121,7 @@ function saveAndOpenDeepLink(record: AttributionRecord): void {
   }, DEEP_LINK_DELAY_MS);
 }
 
-/**
- * Returns the path of a brand's page. For other links, returns only the query, because `openAdvertisementLink` already
- * opens their pages.
- */
+/** Returns a brand's path, or only the query of other links, because `openAdvertisementLink` opens their pages. */
 function getBrandPathOrQuery(link: string): string {
   // The link can contain another address after the brand.
   const brand = link.split("kelvanti://brand/")[1]?.split("kelvanti:/", 1)[0];

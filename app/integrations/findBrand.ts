@@ -8,10 +8,7 @@ import { getAttributeSet } from "../state/general";
 
 const { ATTRIBUTE_KEY } = MEMORY_GATEWAY;
 
-/**
- * Loads the names of brands, sizes and colours into `MemoryGateway`: from the copy of an earlier app launch, or from
- * the back end if there is no copy.
- */
+/** Loads the names of brands, sizes and colours from the device or, if it has no copy, from the back end. */
 export async function loadAttributeLabels(): Promise<AttributeHelper> {
   const areLoaded = () => Boolean(MemoryGateway.get(ATTRIBUTE_KEY));
   if (!areLoaded()) {

@@ -15,9 +15,7 @@ import type { PlacedOrder } from "../routing/routeParams";
 import type { OrderedCart } from "../state/checkout";
 import { openOrderResultOrSearch, openOrdersAfterUnknownOutcome } from "./orderScreens";
 
-/**
- * Called at app launch. If a link has opened a screen, only an order with an unknown outcome may replace that screen.
- */
+/** Called at app launch. Only an order with an unknown outcome may replace a screen that a link has opened. */
 export async function resumeSavedOrder(isAppOpenedByLink = false): Promise<void> {
   const findOrder = () => findSavedOrder(isAppOpenedByLink ? isOrderUnconfirmed : shouldOpenAtLaunch);
   const firstOrder = findOrder();
