@@ -19,8 +19,9 @@ let lastPosition = 0;
 const getAddedEntry = () => window.history.state as AddedEntry | null;
 
 /**
- * Adds an entry to the end of the browser's history, unless the shopper is already at such an entry. The Back button then
- * stays in the shop. Called on each tap and key press, because the button skips entries that were added without them.
+ * Adds an entry to the end of the browser's history, unless the shopper is already at such an entry. The Back button
+ * then stays in the shop. Called on each tap and key press, because the button skips entries that were added without
+ * user interaction.
  */
 export function ensureLastEntryIsAdded(): void {
   const { history } = window;

@@ -164,6 +164,7 @@ function createRequestDefinition<Args extends unknown[], Payload, Result>(
     failure: (error: unknown) => ({ type: failureType, error }),
     reset: () => ({ type: resetType }),
     loadMore: (list && createActionCreator(list.loadMoreType, getPayload)) as LoadMore<Args, Payload, Result>,
+    // Creates the same request from other arguments.
     withArguments: <NewArgs extends unknown[]>(getNewPayload: (...args: NewArgs) => Payload) =>
       createRequestDefinition<NewArgs, Payload, Result>(type, getNewPayload, { sliceKey, ...options }),
   });

@@ -73,9 +73,9 @@ async function moveItemsToMemberCart(merge: CartMerge, { id, items }: Cart): Pro
   deleteSavedOrder({ cartId: merge.cartId });
   const earlierAttempt = await findEarlierAttempt(merge);
   const earlierItemIds = Object.keys(earlierAttempt.initialQuantities ?? {});
-  const hasFewerItemsThanBefore = items.length < earlierItemIds.length;
   const isMergedInOtherTab = CartHelper.guestCartId() !== merge.cartId;
-  const wereItemsMovedEarlier = isMergedInOtherTab || hasFewerItemsThanBefore;
+  // An attempt deletes each item from the guest's cart after moving it.
+  const wereItemsMovedEarlier = isMergedInOtherTab || items.length < earlierItemIds.length;
   if (items.length === 0) return wereItemsMovedEarlier;
 
   // After a lost response, an item can be in both carts. Merging the whole cart would add the item twice.
