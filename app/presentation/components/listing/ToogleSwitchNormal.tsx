@@ -23,7 +23,7 @@ type Props = Pick<SwitchProps, "accessibilityLabel" | "disabled"> & {
   reset?: boolean;
 };
 
-/** Without a `value`, the switch keeps its own state. It starts on if the latest listing was filtered by `typeProduct`. */
+/** Without a `value`, the switch has its own state. It starts on if `typeProduct` has filtered the latest listing. */
 export function ToogleSwitchNormal({ typeProduct, value, onChangeSwitch, reset = false, ...props }: Props) {
   const { getState } = useAppStore();
   const filterField = FILTER_FIELDS[typeProduct ?? "current"];
