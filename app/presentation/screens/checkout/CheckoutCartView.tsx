@@ -26,6 +26,8 @@ export function CheckoutCartView({ cart, onRemoveSoldOut }: Props) {
     DropDownHolder.showInfoAlert(getString("cartHasSavedItems"));
     dispatch(setHasSavedItems(false));
   }, [hasSavedItems, isInFront, dispatch]);
+  // Shows the items without buttons, but with their colour and size.
+  const itemProps = { viewOnly: true, checkoutOnly: true };
   const soldOutItems = CartHelper.getSoldOutItems(cart?.items);
   return (
     <View>
@@ -34,13 +36,13 @@ export function CheckoutCartView({ cart, onRemoveSoldOut }: Props) {
       </View>
       {isOpen &&
         CartHelper.getItemsInStock(cart?.items).map((item) => (
-          <ItemProductCartView key={item.item_id} item={item} viewOnly checkoutOnly />
+          <ItemProductCartView key={item.item_id} item={item} {...itemProps} />
         ))}
       {soldOutItems.length > 0 && (
         <View style={styles.soldOut}>
           <SoldOutHeader onRemoveAll={onRemoveSoldOut} />
           {soldOutItems.map((item) => (
-            <ItemProductCartView key={item.item_id} item={item} isOutOfStock viewOnly checkoutOnly />
+            <ItemProductCartView key={item.item_id} item={item} {...itemProps} isOutOfStock />
           ))}
         </View>
       )}

@@ -14,26 +14,25 @@ type Props = {
 };
 
 export function CheckoutPrice({ cart, totals }: Props) {
-  const subtotal = totals ? totals.base_subtotal : cart?.subtotal || cart?.grand_total;
+  const subtotal = totals ? totals.base_subtotal : cart?.subtotal;
   const amountToPay = totals ? totals.base_grand_total : cart?.grand_total;
   const vouchers = (cart?.discount_detail ?? []).map(({ code, title }) => code || title || "");
-  // `checkoutPrices` contains empty texts until the totals are loaded. The cart already has the discount and the fee.
+  // Contains empty texts until the totals are loaded.
   const checkoutPrices = new CheckoutHelper(totals);
-  const latestPrices = totals ? checkoutPrices : new CartHelper(cart);
+  const deliveryFee = checkoutPrices.hasShippingAmount ? checkoutPrices.shippingAmount : "";
+  const promoAndFee = totals ? checkoutPrices : new CartHelper(cart);
+  // While the totals are loading, the row is already visible, but without an amount.
   const showsShippingDiscount = !totals || Boolean(totals.shipping_discount_amount);
   return (
     <ChildContainerView title={getString("shoppingDetail")} titleWeight="700">
       <DetailRow label={getString("totalHarga")} value={formatKnownAmount(subtotal)} />
       <RowDivider />
-      {latestPrices.hasPromoDiscount() && (
-        <DiscountRow valueWeight="700" label={getString("totalPromo")} amount={latestPrices.totalPromo} />
+      {promoAndFee.hasPromoDiscount() && (
+        <DiscountRow valueWeight="700" label={getString("totalPromo")} amount={promoAndFee.totalPromo} />
       )}
       <TextChips texts={vouchers} />
-      <DetailRow
-        label={getString("delivery")}
-        value={checkoutPrices.hasShippingAmount ? checkoutPrices.shippingAmount : ""}
-      />
-      <PlatformFeeRow fee={latestPrices} />
+      <DetailRow label={getString("delivery")} value={deliveryFee} />
+      <PlatformFeeRow fee={promoAndFee} />
       {showsShippingDiscount && (
         <DiscountRow valueWeight="700" label={getString("discountShipping")} amount={checkoutPrices.discountShipping} />
       )}

@@ -20,8 +20,7 @@ import { ProviderSheet } from "../../components/payment/ProviderSheet";
 
 /**
  * The payment provider's page for an order that has just been placed. Closing the page cancels the payment and opens the
- * order. OVO's page only
- * asks for a PIN, so it opens in a sheet.
+ * order. OVO's page only asks for a PIN, so it opens in a sheet.
  */
 export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps<typeof Routes.CheckoutWeb>) {
   const { redirectUrl, ...order } = params;

@@ -44,8 +44,7 @@ export function MidCheckoutScreen() {
     setGuestOpen(!isGuestOpen);
   };
   useEffect(() => GTMGateway.sendV2ScreenViewEvent("CheckoutLoginScreen"), []);
-  // On narrow phones, a quarter of the free width goes to each of four margins: left and right of the screen, and left
-  // and right of the forms.
+  // On narrow phones, the free width is shared by four margins: on both sides of the screen and of the forms in it.
   const freeWidth = useWindowWidth() - useFormWidth();
   const margin = Math.min(MAX_MARGIN, freeWidth / 4);
   return (

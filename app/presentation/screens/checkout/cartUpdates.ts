@@ -45,6 +45,7 @@ export function useReloadCart(): () => Promise<void> {
   const canLeave = useLatestRef(isFocused && !isCartChanging);
   return useCallback(async () => {
     dispatch(getCartTotals());
+    // This request also updates the Redux state. Its error shows whether the cart still exists.
     await sendRequest(getCart).catch(({ status }: APIError) => {
       const isCartGone = status === 404;
       if (isCartGone && canLeave.current) NavigationController.navigate(Routes.Cart);

@@ -31,6 +31,7 @@ export function findCheckoutProblem(checkout: Checkout): CheckoutProblem | undef
   const isCartEmpty = cartTotals && CartHelper.getItemsInStock(cartTotals.items).length === 0;
   if (hasSoldOutItems) return { section: "soldOut", hint: getString("removeSoldOut") };
   if (isCartEmpty) return { section: "order", hint: getString("cartEmptyMessage") };
+  // The section "store" only exists after a store has been chosen.
   if (!address) return { section: "delivery", hint: getString(isPickup ? "chooseStoreFirst" : "noAddress") };
   if (destinationError) return { section: isPickup ? "store" : "delivery", hint: getString("checkDestination") };
   if (!method) return { section: "order", hint: getString("chooseMethodFirst") };

@@ -30,6 +30,7 @@ export function useLoyaltyPoints(isChosen: boolean | undefined, recalculateTotal
   });
   useEffect(() => handleOpened(), []);
   useOnScreenRemoved(() => {
+    // The points stay in the cart while an order may still be created. Then the choice stays, too.
     const areRemoved = removePoints();
     if (areRemoved && isChosen) saveChoice(undefined);
   });

@@ -10,9 +10,9 @@ import { WalletActivation } from "./WalletActivation";
 
 export function ActiveOvo({ navigation, route: { params } }: ScreenProps<"ActiveOvo">) {
   const openLinkingPage = (url: string) => {
-    const showPageInCheckout = params?.callback;
     if (canEmbedProviderPage(url)) {
-      showPageInCheckout?.(url);
+      // The checkout, which has opened this screen, shows the page.
+      params?.callback?.(url);
       navigation.goBack();
     } else openProviderUrl(url, PAYMENT_METHOD_CODE.OVO).catch(() => DropDownHolder.showErrorAlert());
   };

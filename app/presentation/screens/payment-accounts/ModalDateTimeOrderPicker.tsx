@@ -31,9 +31,11 @@ export function ModalDateTimeOrderPicker({ form, currentMode, earliestDate, ...b
   const isDate = currentMode === "date";
   // The form contains dates as "31/12/2026", but the picker needs "2026-12-31".
   const pickerValue = isDate && value ? dayjs.utc(value, FullDayOrder).format(FullYearMonthDate) : value;
-  const pickDate = (date: string) => change(dayjs.utc(date).format(FullDayOrder));
-  const pickTime = (time: string) =>
-    change(Platform.OS === "ios" ? time : limitToCurrentTime(time, form.getValues().date, dayjs()));
+  const canPickLaterTime = Platform.OS === "ios";
+  const toFormValue = (picked: string) => {
+    if (isDate) return dayjs.utc(picked).format(FullDayOrder);
+    return canPickLaterTime ? picked : limitToCurrentTime(picked, form.getValues().date, dayjs());
+  };
   const today = dayjs().format(FullYearMonthDate);
   return (
     <PickerButton
@@ -57,8 +59,7 @@ export function ModalDateTimeOrderPicker({ form, currentMode, earliestDate, ...b
         texts={{ name: getString(label), pick: getString("select"), cancel: getString("cancel") }}
         onPick={(picked) => {
           setOpen(false);
-          if (isDate) pickDate(picked);
-          else pickTime(picked);
+          change(toFormValue(picked));
         }}
         onDismiss={() => setOpen(false)}
       />

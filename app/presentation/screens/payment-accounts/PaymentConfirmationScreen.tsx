@@ -24,15 +24,14 @@ export function PaymentConfirmationScreen({ navigation, route: { params } }: Scr
   useEffect(() => GTMGateway.sendScreenViewEvent("PaymentConfirmationScreen"), []);
   useGoHomeOnBack(navigation, backToHome);
 
-  // The transfer may have been reported in another browser tab or on another device. So load the latest order when the
-  // screen opens, and again if the report is rejected.
+  // The transfer may have been reported on another device, so load the latest order now and after a rejected report.
   const { order = initialOrder, reload } = useOrderFromRoute({ orderId: initialOrder.entity_id, order: initialOrder });
   const handleResponse = (isAccepted: boolean) => {
     notifyPreviousScreen?.(isAccepted);
     if (!isAccepted) reload();
   };
 
-  const isReported = new OrderHelper(order).isPaymentConfirmation() !== undefined;
+  const isReported = Boolean(new OrderHelper(order).isPaymentConfirmation());
   if (!isReported) {
     return <TransferForm order={order} onSettled={handleResponse} header={<TransferHeader order={order} />} />;
   }

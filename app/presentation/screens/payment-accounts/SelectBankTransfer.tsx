@@ -15,6 +15,7 @@ export function SelectBankTransfer({ route: { params } }: ScreenProps<"SelectBan
   const choose = (option: ListOption) => {
     NavigationController.goBack();
     callback?.(option);
+    // The screen stays visible until its closing animation has ended.
     setChosen(option);
   };
   return (

@@ -15,6 +15,7 @@ import { Touchable } from "../../components/base/Touchable";
 import { Loading } from "../../components/feedback/Loading";
 import { useUnlinkWallet } from "./useUnlinkWallet";
 
+/** The cross returns to the details of the wallet. The other buttons also leave the details. */
 export function UnLinkOvoView({ onDismiss }: { onDismiss: () => void }) {
   const { unlink, isBusy } = useUnlinkWallet(unLinkOvo);
   return (

@@ -17,6 +17,7 @@ export function usePaymentAccounts() {
   useEffect(reload, [reload]);
 
   const response = account.data;
+  // Only report errors that arrive while this screen is open.
   const [responseBeforeOpening] = useState(response);
   useEffect(() => {
     const ovoError = response?.ovo_response_error;

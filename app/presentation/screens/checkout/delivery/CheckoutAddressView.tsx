@@ -25,12 +25,8 @@ export function CheckoutAddressView({ address, errorMessage, onChange }: Props) 
   const isLoadingProfile = useSignedIn() && !hasProfile;
   const openAddressForm = () =>
     NavigationController.navigate(Routes.AddNewAddress, { onCreateAddressSuccess: onChange });
-  const chooseLink = (
-    <SectionLink
-      title={getString("chooseAnotherAddress")}
-      onPress={() => openAddressSelection({ address, onChange })}
-    />
-  );
+  const openAddressBook = () => openAddressSelection({ address, onChange });
+  const chooseLink = <SectionLink title={getString("chooseAnotherAddress")} onPress={openAddressBook} />;
   if (!address && isLoadingProfile) {
     return (
       <ChildContainerView title={getString("shippingAddress")}>
@@ -41,6 +37,7 @@ export function CheckoutAddressView({ address, errorMessage, onChange }: Props) 
     );
   }
   if (!address) {
+    // In this case, an error means that the chosen address was deleted. The member may have others.
     return (
       <ChildContainerView title={getString("shippingAddress")} action={errorMessage && chooseLink}>
         {errorMessage ? <FieldError text={errorMessage} /> : <TextPrimary>{getString("addAddress")}</TextPrimary>}

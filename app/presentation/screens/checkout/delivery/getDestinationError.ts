@@ -16,6 +16,7 @@ export function getDestinationError({ type, address, dialCode, delivery }: Desti
   if (!address) return undefined;
   const isPickup = type === PAYMENT_TYPE.CLICK_AND_COLLECT;
   const { telephone, postcode = "", street, city, custom_attributes } = address;
+  // For a pickup, this is the store's address, which needs no phone number.
   const isPhoneValid = isPickup || Utilities.validatePhoneFormat(telephone, dialCode);
   const isShortEnough = Utilities.validateAddress({ street, city, custom_attributes });
   if (delivery?.isAvailable === false) return getString(isPickup ? "notInStore" : "addressNotAvailable");

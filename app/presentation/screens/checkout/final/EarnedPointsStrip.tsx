@@ -8,8 +8,10 @@ import { TextPrimary } from "../../../components/base/TextPrimary";
 import { useSignedIn } from "../../../components/base/useSignedIn";
 
 export function EarnedPointsStrip({ order }: { order: Order }) {
-  const points = Number.parseInt(order.extension_attributes?.vek_point_award ?? "", 10);
-  if (!useSignedIn() || !order.customer_id || !(points > 0)) return null;
+  // Guests earn no points. Their orders have no `customer_id`.
+  const isMemberOrder = useSignedIn() && Boolean(order.customer_id);
+  const points = Number.parseInt(order.extension_attributes?.vek_point_award ?? "", 10) || 0;
+  if (!isMemberOrder || points <= 0) return null;
   const earned = `+${points} ${getString("kelvantiRewardPoint")}`;
   return (
     <View style={styles.strip}>

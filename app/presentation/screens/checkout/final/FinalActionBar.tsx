@@ -29,10 +29,7 @@ export function FinalActionBar({ placedOrder: { orderId, guestEmail }, order }: 
   const statusGroups = useAppSelector(selectGetOrderGroupsStatus).data;
   const activeStatus = STATUS_LABELS[getPaymentState(order?.status)];
 
-  /**
-   * Opens an order that isn't in the member's list, such as a guest's. This screen stays open, so that the shopper can
-   * return to the order.
-   */
+  /** For a guest's order, this screen stays open, so that the shopper can return to it. */
   const openUnlistedOrder = () => {
     const notice = guestEmail && !order ? "orderNumberInEmail" : undefined;
     const orderNumber = order?.increment_id;

@@ -17,18 +17,19 @@ type Props = {
 export function FinalNotifEmailView({ email, textAfterEmail = "regardInstruction", pickup }: Props) {
   if (pickup) {
     const pickupTime = `\n${formatPickupTime(pickup.orderedAt)}`;
-    return <Note before={`${getString("receiveAtStore")}\n`} name={pickup.storeName} after={pickupTime} />;
+    return <Note before={`${getString("receiveAtStore")}\n`} bold={pickup.storeName} after={pickupTime} />;
   }
-  return <Note before={`${getString("receiveAnEmailNoti")} `} name={email} after={` ${getString(textAfterEmail)}`} />;
+  return <Note before={`${getString("receiveAnEmailNoti")} `} bold={email} after={` ${getString(textAfterEmail)}`} />;
 }
 
-function Note({ before, name, after }: { before: string; name?: string; after: string }) {
-  if (!name) return null;
-  const highlightedName = `${name},`;
+/** In "You will receive an e-mail at ani@contoh.id, with instructions", the address is bold. */
+function Note({ before, bold, after }: { before: string; bold?: string; after: string }) {
+  if (!bold) return null;
+  const boldText = `${bold},`;
   return (
     <TextPrimary style={styles.text}>
       {before}
-      <TextPrimary fontWeight="600">{highlightedName}</TextPrimary>
+      <TextPrimary fontWeight="600">{boldText}</TextPrimary>
       {after}
     </TextPrimary>
   );

@@ -9,8 +9,11 @@ import { ChildContainerView } from "../ChildContainerView";
 
 export function OrderSummary({ order }: { order: Order }) {
   const helper = new OrderHelper(order);
-  const isManualTransfer = helper.methodPayment === "Bank Transfer";
-  const method = isManualTransfer ? helper.bankTitle : helper.methodPayment;
+  const { discount, discountNumber: totalDiscount } = helper;
+  // If the total discount is missing, `discount` only contains the one on the delivery.
+  const hasProductDiscount = totalDiscount > 0 && discount !== "";
+  // The title "Bank Transfer" doesn't name the bank.
+  const method = helper.methodPayment === "Bank Transfer" ? helper.bankTitle : helper.methodPayment;
   const points = Number(order.extension_attributes?.tavo_point_used) || 0;
   return (
     <>
@@ -21,9 +24,7 @@ export function OrderSummary({ order }: { order: Order }) {
       </ChildContainerView>
       <ChildContainerView title={getString("paymentDetail")} titleWeight="700">
         <DetailRow label={getString("promoPrice")} value={helper.subtotal} />
-        {helper.discountNumber > 0 && helper.discount !== "" && (
-          <DiscountRow label={getString("totalPromo")} amount={helper.discount} />
-        )}
+        {hasProductDiscount && <DiscountRow label={getString("totalPromo")} amount={discount} />}
         <DetailRow label={getString("delivery")} value={helper.shipAmount} />
         <PlatformFeeRow fee={helper} />
         {helper.shippingDiscount !== "" && (

@@ -15,8 +15,7 @@ export function usePlacedOrder({ orderId, guestEmail }: PlacedOrder) {
   // The back end returns a guest's order only with the right e-mail address.
   const isGuestEmailMissing = !useSignedIn() && !guestEmail;
   const request = isGuestEmailMissing ? undefined : getOrderById;
-  const { data, isLoading, reload } = useLoad(request, orderId, guestEmail ?? "");
-  const order = data?.entity_id ? data : undefined;
+  const { data: order, isLoading, reload } = useLoad(request, orderId, guestEmail ?? "");
 
   const [statusChecks, setStatusChecks] = useState(0);
   const isPaidOnline = getPaymentMethodDetails(order?.payment?.method).paidVia !== undefined;

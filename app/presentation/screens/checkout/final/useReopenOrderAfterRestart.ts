@@ -11,6 +11,7 @@ const TIME_TO_SEE_ORDER_MS = 1000;
  * application while the shopper pays in the bank's application. `isPaymentDue` is undefined until the order is loaded.
  */
 export function useReopenOrderAfterRestart(order: PlacedOrder, isPaymentDue?: boolean): void {
+  // The payment method is missing if a link has opened the order. Such orders aren't saved.
   const { paymentMethod, guestEmail } = order;
   const isLoaded = isPaymentDue !== undefined;
   const isSettled = isPaymentDue === false;
@@ -24,8 +25,7 @@ export function useReopenOrderAfterRestart(order: PlacedOrder, isPaymentDue?: bo
   useEffect(() => {
     if (!paymentMethod) return;
     save("open");
-    // Members find a settled order in their order list, so the next app launch needn't open it. Guests have no such
-    // list.
+    // Members find a settled order in their list of orders, but guests have no such list.
     if (!isSettled || guestEmail) return;
     const timer = setTimeout(() => deleteSavedOrder(order), TIME_TO_SEE_ORDER_MS);
     return () => clearTimeout(timer);
@@ -33,11 +33,10 @@ export function useReopenOrderAfterRestart(order: PlacedOrder, isPaymentDue?: bo
 
   useOnScreenRemoved((wasInFront) => {
     if (!paymentMethod) return;
-    const canReturnFromProvider = getPaymentMethodDetails(paymentMethod.code).paidVia !== undefined;
-    if (isSettled) return deleteSavedOrder(order);
+    const canProviderSendLink = getPaymentMethodDetails(paymentMethod.code).paidVia !== undefined;
     // If another screen was on top, the shopper hasn't closed the unpaid order, so the next app launch opens it again.
-    if (!wasInFront) return;
-    if (canReturnFromProvider) return void save("closed");
-    deleteSavedOrder(order);
+    if (!isSettled && !wasInFront) return;
+    if (!isSettled && canProviderSendLink) save("closed");
+    else deleteSavedOrder(order);
   });
 }

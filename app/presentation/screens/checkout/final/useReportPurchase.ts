@@ -16,8 +16,7 @@ import { selectGetOrderGroupsStatus } from "../../../../state/customer";
 export function useReportPurchase(order: Order | undefined, placedOrder: PlacedOrder): void {
   const statusGroups = useAppSelector(selectGetOrderGroupsStatus).data;
   const confirmedCount = statusGroups?.find(({ status }) => status === LABEL_ORDER.Konfirmasi)?.total_count;
-  // The number of this purchase, or 0 for the first one. Keep the initial number, because the count will soon include
-  // this order.
+  // 0 for the first purchase, and 2 for the second one. Keep the number, because the count will soon include this order.
   const [purchaseNumber] = useState(confirmedCount ? confirmedCount + 1 : 0);
   const isReported = useRef(false);
   const report = useEffectEvent((loadedOrder: Order) => reportPurchase(loadedOrder, placedOrder, purchaseNumber));

@@ -74,14 +74,13 @@ function MethodContent({ choice, method }: Props) {
 
 function WalletDetails({ method, amount }: { method: PaymentMethod; amount: number }) {
   const isOvo = method.code === OVO;
-  const openTopUpHelp = () =>
-    NavigationController.navigate(Routes.Web, {
-      url: isOvo ? settings.ovoTopUpHelpUrl : settings.goPayTopUpHelpUrl,
-    });
+  const isLinked = method.active;
+  const url = isOvo ? settings.ovoTopUpHelpUrl : settings.goPayTopUpHelpUrl;
+  const openTopUpHelp = () => NavigationController.navigate(Routes.Web, { url });
   return (
     <>
-      <MethodDetail method={method} note={method.active ? formatWalletBalance(method) : undefined} />
-      {method.active && isWalletBalanceTooLow(method, amount) && (
+      <MethodDetail method={method} note={isLinked ? formatWalletBalance(method) : undefined} />
+      {isLinked && isWalletBalanceTooLow(method, amount) && (
         <Notice isError text={getString(getLowBalanceMessageKey(method))} />
       )}
       <ButtonText

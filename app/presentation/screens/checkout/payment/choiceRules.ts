@@ -119,9 +119,8 @@ export async function findDefaultPaymentMethod(options: DefaultMethodOptions): P
     .map(({ methodCode }) => methodCode);
   // Try cash on delivery last. It needs no account, so every shopper can use it.
   for (const code of [...preferredCodes, CASH_ON_DELIVERY]) {
-    // A code can also be a bank's, such as "bca".
-    const canBeBankCode = true;
-    const method = await PaymentHelper.getDefaultPayment(sections, code, type, canBeBankCode);
+    // `true` allows codes of banks, such as "bca".
+    const method = await PaymentHelper.getDefaultPayment(sections, code, type, true);
     if (method && !findMethodUnavailableReason(method, orderConditions)) return method;
   }
   return undefined;

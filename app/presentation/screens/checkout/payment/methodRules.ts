@@ -31,15 +31,16 @@ export function findMethodUnavailableReason(
   const isCashOnDelivery = method.code === CASH_ON_DELIVERY;
   const isUnlinkedWallet = isLinkableWallet(method) && !method.active;
   const isBelowMinimum = amount < (method.minimumValue ?? 0);
-  const checkedMethod = delivery?.payment_methods?.find(({ code }) => code === method.code);
-  // The back end may leave out the status of cash on delivery although it accepts the method.
-  const isAccepted = checkedMethod !== undefined && (checkedMethod.status ?? isCashOnDelivery);
+  const decision = delivery?.payment_methods?.find(({ code }) => code === method.code);
+  // For cash on delivery, the back end may leave out the status although it accepts the method.
+  const isAccepted = decision !== undefined && (decision.status ?? isCashOnDelivery);
 
   if (isCashOnDelivery && !isCashOnDeliveryArea) return "outsideCashOnDeliveryArea";
-  // The back end may also reject a method because of the minimum, but it doesn't give the reason.
-  if (isBelowMinimum && !isUnlinkedWallet) return "belowMinimum";
-  if (!isAccepted) return "rejected";
-  return isUnlinkedWallet ? "notLinked" : undefined;
+  // The minimum only matters after the wallet is linked.
+  if (isUnlinkedWallet) return isAccepted ? "notLinked" : "rejected";
+  // Check the minimum first, because the back end may reject the method for the same reason, but doesn't say so.
+  if (isBelowMinimum) return "belowMinimum";
+  return isAccepted ? undefined : "rejected";
 }
 
 /** An unknown balance counts as too low. */

@@ -53,6 +53,7 @@ export async function payOrder(options: PayOrderOptions): Promise<void> {
   });
   if (result.outcome === "placedBefore") return showFoundOrder(result.order);
   if (result.outcome === "unknown") {
+    // In this state, the member's points stay in the cart, because the order may still be created.
     dispatch(setOrderProgress("outcomeUnknown"));
     await openOrdersAfterUnknownOutcome(order);
     // If the order exists after all, the back end has closed its cart, so reload the cart.
@@ -71,11 +72,10 @@ async function openPaymentOrOrder(order: PlacedOrder & { orderId: OrderId }, met
   const isPaidLater = paidVia === undefined;
   if (isPaidLater) return openOrderResult(order);
 
-  const { url, isFinished } = await fetchNextPaymentStep(method.code, order.orderId, order.guestEmail).catch(
-    (): PaymentStep => ({}),
-  );
+  const nextStep = fetchNextPaymentStep(method.code, order.orderId, order.guestEmail);
+  const { url, isFinished } = await nextStep.catch((): PaymentStep => ({}));
   if (!url) {
-    // No link will return to the saved order, because the order has no payment page.
+    // `orderCart` has saved the order for the way back from the payment page, but there is no such page.
     deleteSavedOrder(order);
     if (isFinished) return openOrderResult(order);
     await openPlacedOrderDetails(order);

@@ -82,10 +82,7 @@ const toPlacedOrder = (
   productList: cartTotals?.items,
 });
 
-/**
- * After a failed order, pass the total that the shopper has seen to the returned function. As soon as the new total is
- * known, an alert shows it if it differs.
- */
+/** After a failed order, pass the total that the shopper saw to the returned function. An alert shows the new total. */
 function useNewTotalAlert(checkout: CheckoutState, choice: PaymentChoiceState) {
   const { amount, cartTotals, calculatedTotals } = checkout;
   const [seenTotal, setSeenTotal] = useState<number>();
@@ -93,9 +90,8 @@ function useNewTotalAlert(checkout: CheckoutState, choice: PaymentChoiceState) {
   useEffect(() => {
     if (seenTotal === undefined || !isTotalCurrent) return;
     setSeenTotal(undefined);
-    const canBeDelivered = Boolean(calculatedTotals);
-    const hasTotalChanged = amount !== seenTotal;
-    if (!canBeDelivered || !hasTotalChanged) return;
+    // If the order can't be delivered, there are no calculated totals, and `amount` isn't final.
+    if (!calculatedTotals || amount === seenTotal) return;
     // Close the alert about the failed order, because the new alert would wait for it.
     DropDownHolder.closeError();
     showError({ message: getOrderChangeMessage(cartTotals ?? {}, amount) });

@@ -23,6 +23,7 @@ const useCartId = () => useAppSelector(() => CartHelper.cartId());
 
 export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutState) {
   const isMember = useSignedIn();
+  // Without a cart, the id is empty, and no methods are requested.
   const cartId = useFreezeWhileUnfocused(useCartId()) || undefined;
   const { data: methodRecords, error, isLoading, reload } = useLoad(getCartPaymentMethods, cartId);
   const savedCards = useLoad(isMember ? getCardStore : undefined);
@@ -37,6 +38,7 @@ export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutSt
     if (ovoError) DropDownHolder.showErrorAlert(ovoError);
   }, [methodRecords]);
 
+  // The amount is 0 until the totals are loaded, and lacks the delivery fee until `delivery` is loaded.
   const isTotalKnown = delivery !== undefined && totals?.grand_total !== undefined;
   const isFree = isTotalKnown && amount === 0;
   const orderConditions: OrderConditions = {

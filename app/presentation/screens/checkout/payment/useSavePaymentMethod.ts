@@ -4,7 +4,7 @@ import type { PaymentMethod } from "../../../../domain/payment/paymentMethods";
 import { setPaymentInformation } from "../../../../state/checkout";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import { toSelectedPayment } from "./choiceRules";
-import { getPaymentMethodKey, isSamePaymentMethod } from "./methodRules";
+import { getPaymentMethodKey } from "./methodRules";
 
 type Options = {
   cartId?: string;
@@ -30,16 +30,17 @@ export function useSavePaymentMethod({ cartId, method, savedMethod, onSaved }: O
   });
   const save = () => method && send(toSelectedPayment(method));
 
-  const cartAndMethod = `${cartId} ${getPaymentMethodKey(method)}`;
-  const [lastSent, setLastSent] = useState<string>();
-  const isSent = lastSent === undefined ? isSamePaymentMethod(method, savedMethod) : lastSent === cartAndMethod;
-  const needsSaving = method !== undefined && !isSent;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `cartAndMethod` changes with everything that `save` sends.
+  const createKey = (methodInCart?: PaymentMethod) => `${cartId} ${getPaymentMethodKey(methodInCart)}`;
+  const key = createKey(method);
+  // Also set if the request has failed. Then the shopper can try again, which calls `save`.
+  const [lastSentKey, setLastSentKey] = useState<string>();
+  const needsSaving = method !== undefined && key !== (lastSentKey ?? createKey(savedMethod));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the key changes with everything that `save` sends.
   useEffect(() => {
     if (!needsSaving) return;
-    setLastSent(cartAndMethod);
+    setLastSentKey(key);
     save();
-  }, [needsSaving, cartAndMethod]);
+  }, [needsSaving, key]);
 
   return { save, hasSaveFailed, isBusy: isBusy || needsSaving };
 }
