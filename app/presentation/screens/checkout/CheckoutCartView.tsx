@@ -26,7 +26,7 @@ export function CheckoutCartView({ cart, onRemoveSoldOut }: Props) {
     DropDownHolder.showInfoAlert(getString("cartHasSavedItems"));
     dispatch(setHasSavedItems(false));
   }, [hasSavedItems, isInFront, dispatch]);
-  // Shows the items without buttons, but with their colour and size.
+  // In the checkout, the items have no buttons, but show their colour and size.
   const itemProps = { viewOnly: true, checkoutOnly: true };
   const soldOutItems = CartHelper.getSoldOutItems(cart?.items);
   return (

@@ -17,7 +17,7 @@ export function CheckoutPrice({ cart, totals }: Props) {
   const subtotal = totals ? totals.base_subtotal : cart?.subtotal;
   const amountToPay = totals ? totals.base_grand_total : cart?.grand_total;
   const vouchers = (cart?.discount_detail ?? []).map(({ code, title }) => code || title || "");
-  // Contains empty texts until the totals are loaded.
+  // All texts are empty until the totals are loaded.
   const checkoutPrices = new CheckoutHelper(totals);
   const deliveryFee = checkoutPrices.hasShippingAmount ? checkoutPrices.shippingAmount : "";
   const promoAndFee = totals ? checkoutPrices : new CartHelper(cart);

@@ -16,7 +16,7 @@ type Props = {
   onChange: (hasAccepted: boolean) => void;
 };
 
-/** Only guests must tick a box, because members have accepted the terms when they registered. */
+/** Only guests must tick a box, because members accepted the terms when they registered. */
 export function TermsAndConditionView({ isMember, hasAccepted, errorMessage, onChange }: Props) {
   const { invalidProps, errorProps } = useFieldErrorProps(errorMessage);
   return (

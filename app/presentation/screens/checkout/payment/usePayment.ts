@@ -82,7 +82,7 @@ const toPlacedOrder = (
   productList: cartTotals?.items,
 });
 
-/** After a failed order, pass the total that the shopper saw to the returned function. An alert shows the new total. */
+/** After a failed order, pass the shown total to the returned function. If the total changes, an alert says so. */
 function useNewTotalAlert(checkout: CheckoutState, choice: PaymentChoiceState) {
   const { amount, cartTotals, calculatedTotals } = checkout;
   const [seenTotal, setSeenTotal] = useState<number>();
