@@ -36,7 +36,6 @@ export function ModalDateTimeOrderPicker({ form, currentMode, earliestDate, ...b
     if (isDate) return dayjs.utc(picked).format(FullDayOrder);
     return canPickLaterTime ? picked : limitToCurrentTime(picked, form.getValues().date, dayjs());
   };
-  const today = dayjs().format(FullYearMonthDate);
   return (
     <PickerButton
       {...buttonProps}
@@ -54,7 +53,7 @@ export function ModalDateTimeOrderPicker({ form, currentMode, earliestDate, ...b
         mode={currentMode}
         value={pickerValue}
         earliest={earliestDate}
-        latest={isDate ? getLatestAllowedTransferDate(today, earliestDate) : undefined}
+        latest={isDate ? getLatestAllowedTransferDate(dayjs().format(FullYearMonthDate), earliestDate) : undefined}
         minuteInterval={5}
         texts={{ name: getString(label), pick: getString("select"), cancel: getString("cancel") }}
         onPick={(picked) => {
