@@ -67,10 +67,11 @@ export class OrderHelper extends OrderReader {
   readonly grand_total = formatRupiah(this.grandTotalAmount);
   readonly shipAmount = this.shipAmountNumber > 0 ? formatRupiah(this.shipAmountNumber) : "-";
   readonly shippingDiscount = formatNonZeroAmount(this.order.base_shipping_discount_amount);
-  /** The discount on the products, without the discount on the delivery. */
   readonly discount = formatNonZeroAmount(
     Math.abs((this.order.discount_amount ?? 0) + (this.order.base_shipping_discount_amount ?? 0)),
   );
+  /** Without the discount on the delivery, which `discount` contains if the order's total discount is missing. */
+  readonly productDiscount = this.discountNumber > 0 ? this.discount : "";
   readonly savingTotal = formatRupiah(this.discountNumber);
 
   private readonly platformFeeTexts = formatPlatformFee(this.attributes?.platform_fee_details);

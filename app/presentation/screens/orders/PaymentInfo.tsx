@@ -10,16 +10,14 @@ import { VoucherOrderView } from "../../components/order/ProductItemOrder";
 
 export function PaymentInfo({ order }: { order: Order }) {
   const helper = new OrderHelper(order);
-  const { discount, discountNumber: totalDiscount, shippingDiscount } = helper;
-  // If the total discount is missing, `discount` only contains the one on the delivery.
-  const hasProductDiscount = totalDiscount > 0 && discount !== "";
+  const { productDiscount, shippingDiscount } = helper;
   const points = Number(order.extension_attributes?.tavo_point_used) || 0;
   return (
     <DetailSection title={getString("informasiPembayaran")}>
       <DetailRow label={getString("paymentMethod")} value={<PaymentMethodLines title={helper.methodPayment} />} />
       <RowDivider />
       <DetailRow label={getString("totalHarga")} value={helper.subtotal} />
-      {hasProductDiscount && <DiscountRow label={getString("totalPromo")} amount={discount} />}
+      {productDiscount !== "" && <DiscountRow label={getString("totalPromo")} amount={productDiscount} />}
       <VoucherOrderView vouchers={helper.discountValueMap} />
       <DetailRow label={getString("shippingCosts")} value={helper.shipAmount} />
       {shippingDiscount !== "" && <DiscountRow label={getString("discountShipping")} amount={shippingDiscount} />}

@@ -9,9 +9,7 @@ import { ChildContainerView } from "../ChildContainerView";
 
 export function OrderSummary({ order }: { order: Order }) {
   const helper = new OrderHelper(order);
-  const { discount, discountNumber: totalDiscount } = helper;
-  // If the total discount is missing, `discount` only contains the one on the delivery.
-  const hasProductDiscount = totalDiscount > 0 && discount !== "";
+  const { productDiscount, shippingDiscount } = helper;
   // The title "Bank Transfer" doesn't name the bank.
   const method = helper.methodPayment === "Bank Transfer" ? helper.bankTitle : helper.methodPayment;
   const points = Number(order.extension_attributes?.tavo_point_used) || 0;
@@ -24,12 +22,10 @@ export function OrderSummary({ order }: { order: Order }) {
       </ChildContainerView>
       <ChildContainerView title={getString("paymentDetail")} titleWeight="700">
         <DetailRow label={getString("promoPrice")} value={helper.subtotal} />
-        {hasProductDiscount && <DiscountRow label={getString("totalPromo")} amount={discount} />}
+        {productDiscount !== "" && <DiscountRow label={getString("totalPromo")} amount={productDiscount} />}
         <DetailRow label={getString("delivery")} value={helper.shipAmount} />
         <PlatformFeeRow fee={helper} />
-        {helper.shippingDiscount !== "" && (
-          <DiscountRow label={getString("discountShipping")} amount={helper.shippingDiscount} />
-        )}
+        {shippingDiscount !== "" && <DiscountRow label={getString("discountShipping")} amount={shippingDiscount} />}
         {points > 0 && <DiscountRow label={getString("kelvantiRewardPoint")} amount={formatRupiah(points)} />}
         <RowDivider />
         <DetailRow label={getString("total")} value={helper.grand_total} />
