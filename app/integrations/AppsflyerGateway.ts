@@ -31,7 +31,7 @@ type CheckoutReport = { productIds: string; categoryNames: string; total: number
 export const AppsflyerGateway = {
   setUp(): void {
     const { appsflyerDevKey, iosAppId } = getAppConfig();
-    attribution.onOpen(saveAndOpenDeepLink);
+    attribution.onOpen(openPageAndSaveCampaign);
     attribution.onInstall((record) => console.log("Installed through", record));
     attribution.init(appsflyerDevKey, iosAppId);
   },
@@ -104,21 +104,23 @@ export const AppsflyerGateway = {
 
 let lastPath = "";
 
-/** Opens the page of an advertisement, and saves the campaign. */
-function saveAndOpenDeepLink(record: AttributionRecord): void {
+/** Called when the attribution service reports an advertisement. */
+function openPageAndSaveCampaign(record: AttributionRecord): void {
   const { link } = record.data;
   if (!link || !isAppFlyerUrl(link)) return;
+  // If the home screen isn't ready yet, it calls `handleDeeplink` later, which then opens this record's page.
   MemoryGateway.set("deepLink", record);
-  // Opens the page at once if the home screen is ready. Otherwise, the home screen calls `handleDeeplink` again.
   AppsflyerGateway.handleDeeplink();
-  setTimeout(() => {
-    const path = getBrandPathOrQuery(link);
-    // The attribution service can report the same link twice.
-    if (!path || path === lastPath) return;
-    lastPath = path;
-    // Saves the campaign. The path of a brand also opens the brand's page.
-    PushHelper.handDeepLink(path);
-  }, DEEP_LINK_DELAY_MS);
+  setTimeout(() => saveCampaign(link), DEEP_LINK_DELAY_MS);
+}
+
+function saveCampaign(link: string): void {
+  const path = getBrandPathOrQuery(link);
+  // The attribution service can report the same link twice.
+  if (!path || path === lastPath) return;
+  lastPath = path;
+  // This call saves the campaign. For a brand, the call also loads the brand again, in the listing that is already open.
+  PushHelper.handDeepLink(path);
 }
 
 /** Returns a brand's path, or only the query of other links, because `openAdvertisementLink` opens their pages. */

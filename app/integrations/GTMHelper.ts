@@ -66,9 +66,10 @@ function createCartItemParams(cartItem: ProductRecord, position?: number) {
 
 function createProductParams(product: ProductRecord, position = 0) {
   const helper = getProductHelper(product);
-  const { specialPriceNumber: price, discountedPrice: discount } = helper;
+  // Despite its name, `discountedPrice` is the amount that the shopper saves.
+  const { specialPriceNumber: price, discountedPrice: savedAmount } = helper;
   return {
-    ...createProductFields(product, discount),
+    ...createProductFields(product, savedAmount),
     item_category: truncateText(product.extension_attributes?.category_path || helper.getCategoryName()),
     item_brand: replaceEmptyValue(product.brand_name || product.extension_attributes?.brand_name),
     price,
@@ -81,18 +82,18 @@ function createListItem({ id, ...record }: ListedProduct, position: number) {
   const price = record.price && Number(record.price);
   const helper = new ProductHelper({ ...record, price: price || 0 });
   const { specialPriceNumber: sellingPrice, discountedPrice: savedAmount, couponTitle, couponValue } = helper;
-  // The shop's reports expect `salePrice` if there is no discount, and `startPrice` if there is no coupon.
-  const discount = savedAmount > 0 ? savedAmount : record.salePrice;
-  const couponAmount = Math.trunc(Number(couponValue || record.startPrice)) || 0;
+  // The shop's reports don't expect 0 for a product without a discount or coupon, but one of its prices.
+  const discountOrPrice = savedAmount > 0 ? savedAmount : record.salePrice;
+  const couponValueOrPrice = Math.trunc(Number(couponValue || record.startPrice)) || 0;
   return {
     item_id: String(replaceEmptyValue(record.sku || id)),
     item_name: replaceEmptyValue(record.name),
     ...createVariantFields(record.size, record.color),
     price: sellingPrice > 0 ? sellingPrice : replaceEmptyValue(price),
-    discount,
+    discount: discountOrPrice,
     coupon: replaceEmptyValue(couponTitle),
-    metric1: discount ?? 0,
-    metric2: couponAmount,
+    metric1: discountOrPrice ?? 0,
+    metric2: couponValueOrPrice,
     index: String(position),
   };
 }

@@ -10,14 +10,14 @@ const { ATTRIBUTE_KEY } = MEMORY_GATEWAY;
 
 /** Loads the names of brands, sizes and colours from the device or, if it has no copy, from the back end. */
 export async function loadAttributeLabels(): Promise<AttributeHelper> {
-  const areLoaded = () => Boolean(MemoryGateway.get(ATTRIBUTE_KEY));
-  if (!areLoaded()) {
+  if (!MemoryGateway.get(ATTRIBUTE_KEY)) {
+    // `[AttributeOptions]` means that the device has saved a list of these records.
     const savedLabels = await new StorageGateway().getObject(ATTRIBUTE_KEY, [AttributeOptions]);
-    // While the copy was being read, another request may have loaded newer labels.
-    if (savedLabels?.length && !areLoaded()) MemoryGateway.set(ATTRIBUTE_KEY, savedLabels);
+    if (savedLabels?.length) MemoryGateway.set(ATTRIBUTE_KEY, savedLabels);
+    // The epic of this request also stores the labels in `MemoryGateway`.
+    else await sendReadOnlyRequest(getAttributeSet);
   }
-  // The epic of this request also stores the labels in `MemoryGateway`.
-  if (!areLoaded()) await sendReadOnlyRequest(getAttributeSet);
+  // Reads the labels from `MemoryGateway`.
   return new AttributeHelper();
 }
 

@@ -133,10 +133,12 @@ async function openQueryLink({ text, query }: ParsedLink, showListing: ShowListi
   showListing(createListingForQuery(query));
 }
 
-/** Signs the member out first, because the registration form is for new members. */
+/**
+ * Opens an invitation, such as "register?ref=ANI&code=7". The back end saves its values with the new member. A signed-in
+ * member is signed out first, because the registration form is for new members.
+ */
 async function signOutAndOpenRegistration({ text }: ParsedLink): Promise<void> {
   const code = Number.parseInt(findParameter("code", text) ?? "", 10);
-  // The loyalty programme Tavo saves who or which campaign has invited the new member.
   const tavoData = {
     ref: findParameter("ref", text),
     store: findParameter("store", text),
@@ -145,7 +147,7 @@ async function signOutAndOpenRegistration({ text }: ParsedLink): Promise<void> {
     utmSource: findParameter("utm_source", text),
     code: Number.isNaN(code) ? undefined : code,
   };
-  // As long as the session is unknown, signing out would also delete the saved orders of a guest.
+  // Until the session is known, guests are treated as members, so signing out would delete a guest's saved orders.
   await CustomerHelper.waitForSession();
   await signOutAfterPendingChanges(() => navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER, tavoData }));
 }
@@ -156,7 +158,7 @@ async function lookUpAndOpenPage({ page, text }: ParsedLink, showListing: ShowLi
   if (!page) return;
   // The application shows the content page "mobile-ramadan-page" instead of the web page "landing-ramadan".
   const path = page.includes("landing-") ? `mobile-${page.replace("landing-", "")}-page` : page;
-  const { entity_type, entity_id = "" } = await sendReadOnlyRequest(getLinkTarget, path).catch(ignoreNotFound);
+  const { entity_type, entity_id = "" } = await fetchLinkTarget(path);
   const id = String(entity_id);
   const isLatest = text.includes(LinkAction.productListOrder);
   if (entity_type === DEEP_LINK_TYPE.PRODUCT) return openProduct(id);
@@ -170,14 +172,17 @@ async function openContentPage(id: string): Promise<void> {
   // for that, otherwise the page of this link would be loaded twice.
   await CustomerHelper.waitForSession();
   runWhenIdle(() => {
-    // Keeps this page open when the shopper leaves the application and returns.
+    // Despite its name, this flag loads nothing. It keeps the page open when the shopper leaves the application and
+    // returns.
     MemoryGateway.set("LoadCMSDeepLink", true);
     MainNavigator.openCMSPage(id);
   });
 }
 
-/** After a 404, the shopper sees the not-found screen instead of an error message. */
-function ignoreNotFound(error: APIError): LinkTarget {
-  if (error.status === 404) return {};
-  throw error;
+/** Returns an empty record if no page has this path. */
+function fetchLinkTarget(path: string): Promise<LinkTarget> {
+  return sendReadOnlyRequest(getLinkTarget, path).catch((error: APIError) => {
+    if (error.status === 404) return {};
+    throw error;
+  });
 }

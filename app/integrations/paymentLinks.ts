@@ -21,17 +21,18 @@ import { findSegmentAfter, type ParsedLink } from "./parseLink";
 
 const storage = new StorageGateway();
 
-/** Needed if a provider's link arrives twice. The second time, the order may already be paid and no longer saved. */
 const ordersOfEarlierLinks = new Map<string | undefined, SavedOrder>();
 
 /** Opens the order, but doesn't mark it as paid, because anyone can create such a link. */
 export async function handlePaymentResultLink({ page }: ParsedLink): Promise<void> {
   const orderId = findSegmentAfter("payment-result", page);
   const savedOrder = findSavedOrder((saved) => saved.orderId !== undefined && String(saved.orderId) === orderId);
+  // The provider's link can arrive again after the payment, when the order's screen has already deleted the saved order.
   const order = savedOrder ?? ordersOfEarlierLinks.get(orderId);
   if (order) {
     ordersOfEarlierLinks.set(orderId, order);
-    // If the application ends now, the next app launch opens the order again.
+    // The state "open" means that the order's screen is open. If the application ends now, the next app launch opens
+    // this screen again.
     saveOrder({ ...order, state: "open" });
   }
   // An order is loaded in different ways for members and guests.
@@ -90,13 +91,14 @@ const PAYMENT_FAILED = getString("paymentFailed");
 
 /** Shows the order after a payment. `resultUrl` is the URL to which the provider redirected afterwards. */
 export async function finishPayment(order: PlacedOrder, result: ProviderResult, resultUrl: string): Promise<void> {
-  // Delete the order first, so that OVO's code isn't sent again if the link arrives twice.
+  // OVO's link can arrive twice. The second time, `finishOvoPaymentOrLinking` finds no saved order, so it doesn't send
+  // the code again.
   deleteSavedOrder(order);
   await CustomerHelper.waitForSession();
-  let errorMessage: string | undefined;
-  // The back end must confirm a payment with OVO, so only its response counts.
-  if (order.paymentMethod?.code === PAYMENT_METHOD_CODE.OVO) errorMessage = await confirmOvoPayment(order, resultUrl);
-  else if (result === "rejected") errorMessage = PAYMENT_FAILED;
+  const isOvo = order.paymentMethod?.code === PAYMENT_METHOD_CODE.OVO;
+  const rejection = result === "rejected" ? PAYMENT_FAILED : undefined;
+  // OVO's page only returns a code. The payment starts when the back end receives it, so ignore `result`.
+  const errorMessage = isOvo ? await confirmOvoPayment(order, resultUrl) : rejection;
   if (!errorMessage) return openOrderResult(order);
   appEvents.emit("failure", errorMessage);
   await openPlacedOrderDetails(order, LABEL_ORDER.Dibatalkan);

@@ -20,7 +20,7 @@ const BANNER_POSITIONS = [HP_MAIN, HP_6BOX, HP_3BOX, HP_FLASH, LW_MAIN, HP_BLOG]
 
 const NUMBERED_BANNER_POSITIONS = [LW_3BOX, PO_BOX, PT_BOX, PP_BOX, PC_BOX];
 
-/** Such as "BP_Sagara_APP". */
+/** The name of a brand banner contains the brand between two markers, as in "BP_Sagara_APP" or "BN_Sagara_APP". */
 const isBrandBanner = (name: string) => name.includes(APP) && (name.includes(BP) || name.includes(BN));
 
 /** Returns "PO_BOX1" for "PO_BOX1_Sale", and "BP_Sagara" for "BP_Sagara_APP". */
@@ -29,7 +29,7 @@ export function getPromoLocationid(imageName = ""): string {
   const position = BANNER_POSITIONS.find(isInName);
   if (position) return position;
   const numberedPosition = NUMBERED_BANNER_POSITIONS.find(isInName);
-  // Also take the digit after the position.
+  // The name starts with the position and a digit, as in "PO_BOX1_Sale".
   if (numberedPosition) return imageName.slice(0, numberedPosition.length + 1);
   if (!isBrandBanner(imageName)) return NOT_AVAILABLE;
   return replaceEmptyValue(imageName.slice(0, imageName.lastIndexOf("_")).trim());

@@ -5,6 +5,7 @@ import {
   findUnconfirmedOrder,
   isOrderUnconfirmed,
   markOutcomeAsUnknown,
+  type SavedOrder,
   shouldOpenAtLaunch,
 } from "../data/checkout/savedOrders";
 import { ORDER_LOCK } from "../data/checkout/waitForPendingOrder";
@@ -18,16 +19,20 @@ import { openOrderResultOrSearch, openOrdersAfterUnknownOutcome } from "./orderS
 /** Called at app launch. Only an order with an unknown outcome may replace a screen that a link has opened. */
 export async function resumeSavedOrder(isAppOpenedByLink = false): Promise<void> {
   const findOrder = () => findSavedOrder(isAppOpenedByLink ? isOrderUnconfirmed : shouldOpenAtLaunch);
-  const firstOrder = findOrder();
-  if (!firstOrder) return;
-  // If the outcome is unknown, take the lock below at once, so that the shopper can't change the cart that is being
-  // ordered. Otherwise, wait and search again, because the order can belong to another member.
-  if (!isOrderUnconfirmed(firstOrder)) await CustomerHelper.waitForSession();
   const order = findOrder();
   if (!order) return;
-  if (!isOrderUnconfirmed(order)) return openOrderResultOrSearch(order);
-  await runExclusivelyAcrossTabs(ORDER_LOCK, () => findOutcomeAndOpenOrder(order.cartId));
+  // Lock the cart at once, so that the shopper can't change it before the outcome of its order is known.
+  if (isOrderUnconfirmed(order)) return lockCartAndFindOutcome(order);
+  // The order can belong to another member. Wait until the member is known, and search again.
+  await CustomerHelper.waitForSession();
+  const ownOrder = findOrder();
+  if (!ownOrder) return;
+  if (isOrderUnconfirmed(ownOrder)) return lockCartAndFindOutcome(ownOrder);
+  await openOrderResultOrSearch(ownOrder);
 }
+
+const lockCartAndFindOutcome = ({ cartId }: SavedOrder) =>
+  runExclusivelyAcrossTabs(ORDER_LOCK, () => findOutcomeAndOpenOrder(cartId));
 
 async function findOutcomeAndOpenOrder(cartId: string | undefined): Promise<void> {
   await CustomerHelper.waitForSession();
@@ -37,8 +42,8 @@ async function findOutcomeAndOpenOrder(cartId: string | undefined): Promise<void
   const result = await completeOrDeleteSavedOrder(order);
   if (result.outcome === "placed") return showFoundOrder(result.order);
   if (result.outcome === "notPlaced") return;
-  // The outcome is still unknown. In this state, the shopper has already seen a message that says so.
-  if (order.state === "unknown") return;
+  // The outcome is still unknown. Tell the shopper only once: after that, the state is "unknown" instead of "sent".
+  if (order.state !== "sent") return;
   markOutcomeAsUnknown(order);
   await openOrdersAfterUnknownOutcome(order);
 }

@@ -28,9 +28,11 @@ const metrics = initialWindowMetrics ?? {
 export function App() {
   const areFontsLoaded = useIsPoppinsFontReady();
   const [hasStartScreenEnded, setStartScreenEnded] = useState(false);
-  // First renders only the start screen. React then renders the shop in small steps, so that the browser can respond to
-  // the shopper in between.
+  // When the fonts are loaded, React first renders the start screen alone, because the deferred value is still false.
+  // React then renders the shop in small steps, so that the browser can respond to the shopper in between.
   const isShopRendered = useDeferredValue(areFontsLoaded, false);
+  // The start screen covers the shop until both are ready: the shop is rendered, and the start screen has ended.
+  const isStartScreenVisible = areFontsLoaded && !(isShopRendered && hasStartScreenEnded);
 
   // Request the home page and its menu at once, while the rest of the application is still being rendered.
   useEffect(() => {
@@ -38,7 +40,6 @@ export function App() {
     store.dispatch(getCategory());
   }, []);
 
-  const isStartScreenVisible = areFontsLoaded && !(isShopRendered && hasStartScreenEnded);
   return (
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={metrics} style={styles.window}>

@@ -21,13 +21,14 @@ export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
   const isSignedIn = useSignedIn();
   const isAccountTab = tab.name === Routes.MoreStack;
   const ownRoutes = routesByTab[tab.name as RouteName] ?? [];
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a sign-in replaces the first account screen.
+  // Only used for the first render. By default, a tab opens with the first of its routes.
+  const initialRouteName = isAccountTab && isSignedIn ? Routes.CustomerInfo : undefined;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a later sign-in replaces the first account screen.
   useEffect(NavigationController.updateAccountTab, [isSignedIn]);
 
   return (
     <Stack.Navigator
-      // By default, a tab opens with the first of its routes.
-      initialRouteName={isAccountTab && isSignedIn ? Routes.CustomerInfo : undefined}
+      initialRouteName={initialRouteName}
       screenOptions={{ cardStyle: styles.page, header: (props) => <ScreenHeader {...props} /> }}
       screenLayout={({ route, children }) => <ScreenLayout route={route}>{children}</ScreenLayout>}
     >
@@ -43,12 +44,13 @@ export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
   );
 }
 
-/** How many screens below the visible one keep their content. The others free their memory. */
+/** To save memory, only the visible screen and this number of screens below it keep their content. */
 const RENDERED_SCREENS_BELOW = 2;
 
 /** Resets the screen if new parameters make it show something else, such as another order. */
 function ScreenLayout({ route, children }: { route: RouteProp<ParamListBase>; children: ReactNode }) {
   useRestoreFocus();
+  // If several screens cover this one, `NearStackTopOnly` removes its content to save memory.
   const isNearStackTop = useIsNearStackTop(route);
   return (
     <FocusAwareView role="main" style={styles.page}>
@@ -69,12 +71,14 @@ function useIsNearStackTop({ key }: RouteProp<ParamListBase>): boolean {
   });
 }
 
+/** If several screens cover this header, it is removed to save memory. */
 function ScreenHeader(props: StackHeaderProps) {
   const { options } = props;
   const isNearStackTop = useIsNearStackTop(props.route);
   const hasTitle = Boolean(options.headerTitle ?? options.title);
   // Without a title, the navigation library would render an empty heading.
   const shownOptions = hasTitle ? options : { ...options, headerTitle: () => null };
+  // If a screen's own title or button throws an error, the default header still lets the shopper go back.
   const fallbackOptions = { ...defaultHeaderConfig, title: options.title };
   return (
     <FocusAwareView role="banner">

@@ -13,13 +13,17 @@ const OPEN_DELAY_MS = 2000;
 export function openLink(link: string | null): void {
   if (!link) return;
   const decodedLink = decodeLink(link);
-  const isAdvertisement = isAppFlyerUrl(decodedLink);
-  // An advertisement contains a short link, such as "category/12", in the parameter `af_dp`.
-  const path = stripShopUrl(findUrlWithKey("af_dp", decodedLink));
-  const openPath = isAdvertisement ? PushHelper.push : PushHelper.handDeepLink;
+  // The parameter `af_dp` of an advertisement contains a short link, such as "category/12", which only `PushHelper.push`
+  // understands. If the parameter is missing, `findUrlWithKey` returns the whole link.
+  if (isAppFlyerUrl(decodedLink)) openPath(findUrlWithKey("af_dp", decodedLink), PushHelper.push);
+  else openPath(decodedLink, PushHelper.handDeepLink);
+}
+
+function openPath(link: string, open: (path: string) => void): void {
+  const path = stripShopUrl(link);
   // Close the open screens, except after linking a wallet: the shopper then continues with the open checkout.
   if (!path.includes(LinkAction.goPayLinkResult)) NavigationController.popToTop();
-  if (path) setTimeout(() => openPath(path), OPEN_DELAY_MS);
+  if (path) setTimeout(() => open(path), OPEN_DELAY_MS);
 }
 
 export const openResumeLink = async (): Promise<void> => openLink(await links.takeResumeLink().catch(() => null));

@@ -40,6 +40,7 @@ export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => 
       if (Platform.OS === "web") void prefetchScreensAndLettering();
       requestInitialApi(checkForUpdate);
     }),
+    // A link can bring the running application to the foreground. iOS reports it here, Android in `openResumeLink`.
     links.onLink(openLink),
     onReturnToApp(() => {
       void openResumeLink();
@@ -81,7 +82,7 @@ function onReconnection(listener: () => void): () => void {
 
 /**
  * Runs the task when the home page is loaded, or after a timeout. Until then, the home page needs the connection and
- * the processor.
+ * the processor. `App` has already requested the home page when this function is called.
  */
 function runAfterHomePage({ getState, subscribe }: AppStore, task: () => void): () => void {
   const isLoaded = () => !selectCMSReducer(getState()).isFetching;
