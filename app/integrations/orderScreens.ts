@@ -9,7 +9,7 @@ import { getOrderById } from "../state/customer";
 import type { StringKey } from "../theme/appString";
 import { openAfterSignIn } from "./orderLinks";
 
-export function openOrderResult(order: PlacedOrder): void {
+export function openCheckoutFinalScreen(order: PlacedOrder): void {
   NavigationController.popToTop();
   NavigationController.navigate(Routes.CheckoutFinal, order);
 }
@@ -20,7 +20,7 @@ export async function openPlacedOrderDetails(
   activeStatus: string = LABEL_ORDER.MenungguPembayaran,
 ): Promise<void> {
   const params = await findOrderDetailParams(order);
-  if (!params) return openOrderResult(order);
+  if (!params) return openCheckoutFinalScreen(order);
   NavigationController.popToTop();
   NavigationController.navigate(Routes.OrderDetail, {
     ...params,
@@ -38,8 +38,8 @@ async function findOrderDetailParams({ orderId, guestEmail }: PlacedOrder) {
   return order && { order };
 }
 
-export async function openOrderResultOrSearch(order: PlacedOrder & OrderedCart): Promise<void> {
-  if (order.orderId !== undefined) openOrderResult(order);
+export async function openCheckoutFinalScreenOrSearch(order: PlacedOrder & OrderedCart): Promise<void> {
+  if (order.orderId !== undefined) openCheckoutFinalScreen(order);
   else await openOrdersAfterLostOrderNumber(order);
 }
 

@@ -16,7 +16,7 @@ import { Routes } from "../routing/Routes";
 import type { PlacedOrder } from "../routing/routeParams";
 import { sendOvoNotification } from "../state/checkout";
 import { getString } from "../theme/getString";
-import { openOrderResult, openPlacedOrderDetails } from "./orderScreens";
+import { openCheckoutFinalScreen, openPlacedOrderDetails } from "./orderScreens";
 import { findSegmentAfter, type ParsedLink } from "./parseLink";
 
 const storage = new StorageGateway();
@@ -37,7 +37,7 @@ export async function handlePaymentResultLink({ page }: ParsedLink): Promise<voi
   }
   // An order is loaded in different ways for members and guests.
   await CustomerHelper.waitForSession();
-  openOrderResult(order ?? { orderId });
+  openCheckoutFinalScreen(order ?? { orderId });
 }
 
 /** Ignores orders without a number, because the back end may still be creating them. */
@@ -99,7 +99,7 @@ export async function finishPayment(order: PlacedOrder, result: ProviderResult, 
   const rejection = result === "rejected" ? PAYMENT_FAILED : undefined;
   // OVO's page only returns a code. The payment starts when the back end receives it, so ignore `result`.
   const errorMessage = isOvo ? await confirmOvoPayment(order, resultUrl) : rejection;
-  if (!errorMessage) return openOrderResult(order);
+  if (!errorMessage) return openCheckoutFinalScreen(order);
   appEvents.emit("failure", errorMessage);
   await openPlacedOrderDetails(order, LABEL_ORDER.Dibatalkan);
 }

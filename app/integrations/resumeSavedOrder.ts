@@ -14,7 +14,7 @@ import { MemoryGateway } from "../gateway/MemoryGateway";
 import { runExclusivelyAcrossTabs } from "../platform/tabLock";
 import type { PlacedOrder } from "../routing/routeParams";
 import type { OrderedCart } from "../state/checkout";
-import { openOrderResultOrSearch, openOrdersAfterUnknownOutcome } from "./orderScreens";
+import { openCheckoutFinalScreenOrSearch, openOrdersAfterUnknownOutcome } from "./orderScreens";
 
 /** Called at app launch. Only an order with an unknown outcome may replace a screen that a link has opened. */
 export async function resumeSavedOrder(isAppOpenedByLink = false): Promise<void> {
@@ -28,7 +28,7 @@ export async function resumeSavedOrder(isAppOpenedByLink = false): Promise<void>
   const ownOrder = findOrder();
   if (!ownOrder) return;
   if (isOrderUnconfirmed(ownOrder)) return lockCartAndFindOutcome(ownOrder);
-  await openOrderResultOrSearch(ownOrder);
+  await openCheckoutFinalScreenOrSearch(ownOrder);
 }
 
 const lockCartAndFindOutcome = ({ cartId }: SavedOrder) =>
@@ -53,6 +53,6 @@ export async function showFoundOrder(order: PlacedOrder & OrderedCart): Promise<
   // only once.
   if (order.cartId === MemoryGateway.get("found_order_cart_id")) return;
   MemoryGateway.set("found_order_cart_id", order.cartId ?? null);
-  await openOrderResultOrSearch(order);
+  await openCheckoutFinalScreenOrSearch(order);
   reloadOrCreateCart();
 }

@@ -33,7 +33,7 @@ export function NewsletterRow({ customer: { extension_attributes } }: { customer
       </View>
       <BlackSwitch
         accessibilityLabel={TITLE}
-        // Show the new value while it is being saved.
+        // `updateProfile` changes `customer` before `isBusy` becomes false. Until then, show the new value.
         value={isBusy ? newValue : isSubscribed}
         disabled={isBusy}
         onValueChange={(wantsNewsletter) => {

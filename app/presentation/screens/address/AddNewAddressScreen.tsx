@@ -41,10 +41,7 @@ const checks = {
   postcode: (text: string) => (Utilities.validatePostcode(text) ? undefined : getString("postCodeWarning")),
 };
 
-/**
- * Creates or edits an address. A member's address is saved in the profile. A guest's address is only passed to
- * `onCreateAddressSuccess`.
- */
+/** Saves a member's address in the profile, but only passes a guest's address to `onCreateAddressSuccess`. */
 export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAddress">) {
   const { addressToEdit, onCreateAddressSuccess } = params ?? {};
   const countries = useAppSelector((state) => selectCountryCode(state).data);

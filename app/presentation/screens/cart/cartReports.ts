@@ -37,6 +37,7 @@ export function reportItemRemoval(item: ProductRecord, cart: CartRecord): void {
 export function reportQuantityChange(item: ProductRecord, newQuantity: number, cart: CartRecord): void {
   const removedQuantity = (item.qty ?? 0) - newQuantity;
   if (removedQuantity > 0) {
+    // If the quantity is reduced, the reports expect the removed quantity as the action, such as "2".
     reportCartTap(String(removedQuantity), item.name);
     reportRemovedQuantity(item, removedQuantity, cart);
     return;

@@ -10,19 +10,22 @@ export type CartStatus = "filled" | "empty" | "loading" | "failed";
 
 export type MergeStatus = "pending" | "failed" | "done";
 
-/** The screen shows the items of `totals`. `cart` comes from another request, which can find new items earlier. */
+/** The screen shows the items of `totals`. The response to the other request, `cart`, may arrive earlier. */
 export function getCartStatus(
   cart: SliceState<CartRecord>,
   totals: SliceState<CartRecord>,
   guestCartMerge: MergeStatus,
 ): CartStatus {
-  const areNewItemsLoading = totals.isFetching && Boolean(cart.data?.items?.length);
-  const isFirstResponseMissing = !totals.data && !totals.error;
-  // Status 404 means that there is no cart: a guest hasn't added anything yet, or the cart was ordered.
-  const hasRequestFailed = totals.error !== undefined && totals.error.status !== 404;
   if (guestCartMerge === "pending") return "loading";
   if (totals.data?.items?.length) return "filled";
-  if (areNewItemsLoading || isFirstResponseMissing) return "loading";
+
+  const isFirstResponseMissing = !totals.data && !totals.error;
+  // If `cart` already has items, the next response with `totals` will contain them, too.
+  const areItemsExpected = totals.isFetching && Boolean(cart.data?.items?.length);
+  if (isFirstResponseMissing || areItemsExpected) return "loading";
+
+  // Status 404 means that there is no cart: a guest hasn't added anything yet, or the cart was ordered.
+  const hasRequestFailed = totals.error !== undefined && totals.error.status !== 404;
   return hasRequestFailed || guestCartMerge === "failed" ? "failed" : "empty";
 }
 

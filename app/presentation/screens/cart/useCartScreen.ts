@@ -27,6 +27,33 @@ const EMPTY_CART: CartRecord = {};
 
 export function useCartScreen() {
   const dispatch = useAppDispatch();
+  const load = useLoadCart();
+  const guestCartMerge = useGuestCartMerge();
+  const cart = useAppSelector(selectGetCart);
+  const totals = useAppSelector(selectGetCartTotals);
+  // This response also contains the cart's items, grouped into the sections of the screen.
+  const cartWithTotals = totals.data ?? EMPTY_CART;
+  const sections = cartWithTotals.items ?? [];
+  const isBusy = useAppSelector((state) =>
+    [selectGetCartTotals, selectDeleteItemFromCart, selectUpdateCartItem].some((select) => select(state).isFetching),
+  );
+  useReportCartView(cart.data?.items);
+  useTotalsErrorAlert(totals.error?.message, sections.length > 0);
+
+  return {
+    cart: cartWithTotals,
+    sections,
+    status: getCartStatus(cart, totals, guestCartMerge),
+    isBusy,
+    load,
+    // Each time the profile has loaded, a failed merge starts again.
+    retry: () => (guestCartMerge === "failed" ? dispatch(getProfile()) : load()),
+  };
+}
+
+/** Loads the cart when the shopper opens the screen or returns to it. The returned function loads it again. */
+function useLoadCart() {
+  const dispatch = useAppDispatch();
   const removePoints = useRemovePointsFromCart();
   const load = useCallback(() => {
     for (const request of [getCartSuggestionCoupons, getCart, getCartTotals]) dispatch(request());
@@ -43,28 +70,7 @@ export function useCartScreen() {
   const isFocused = useIsFocused();
   // Reload the cart, because it may have been changed or ordered in another browser tab or on another device.
   useReloadOnAppResume(() => isFocused && load());
-
-  const cartSlice = useAppSelector(selectGetCart);
-  const totalsSlice = useAppSelector(selectGetCartTotals);
-  // The response with the totals also contains the cart's items, grouped into the sections of the screen.
-  const cart = totalsSlice.data ?? EMPTY_CART;
-  const sections = cart.items ?? [];
-  const isBusy = useAppSelector((state) =>
-    [selectGetCartTotals, selectDeleteItemFromCart, selectUpdateCartItem].some((select) => select(state).isFetching),
-  );
-  const guestCartMerge = useGuestCartMerge();
-  useReportCartView(cartSlice.data?.items);
-  useTotalsErrorAlert(totalsSlice.error?.message, sections.length > 0);
-
-  return {
-    cart,
-    sections,
-    status: getCartStatus(cartSlice, totalsSlice, guestCartMerge),
-    isBusy,
-    load,
-    // A failed merge is repeated each time the profile has loaded.
-    retry: () => (guestCartMerge === "failed" ? dispatch(getProfile()) : load()),
-  };
+  return load;
 }
 
 /** After a sign-in, the guest's items are moved to the member's cart as soon as the profile has loaded. */
@@ -76,9 +82,10 @@ function useGuestCartMerge(): MergeStatus {
   const isMerging = useAppSelector((state) => selectMergeCart(state).isFetching);
   if (!isSessionKnown || isProfileLoading || isMerging) return "pending";
   if (!isMember) return "done";
-  // A successful merge deletes the id of the guest's cart.
-  const isMerged = CartHelper.guestCartId() === "";
-  return profile && isMerged ? "done" : "failed";
+  // Without the profile, the merge can't start.
+  if (!profile) return "failed";
+  // A successful merge has deleted the id of the guest's cart before `isMerging` became false.
+  return CartHelper.guestCartId() === "" ? "done" : "failed";
 }
 
 function useReportCartView(items: readonly CartItem[] | undefined) {

@@ -9,19 +9,19 @@ import { ChildContainerView } from "./ChildContainerView";
 
 type Props = {
   cart?: CartRecord;
-  /** Calculated for the chosen delivery. Until these totals are loaded, the totals of the cart are shown. */
+  /** Calculated for the chosen delivery. */
   totals?: CheckoutTotals;
 };
 
+/** Until `totals` are loaded, the rows show the amounts of the cart. Rows about the delivery have no amount yet. */
 export function CheckoutPrice({ cart, totals }: Props) {
   const subtotal = totals ? totals.base_subtotal : cart?.subtotal;
   const amountToPay = totals ? totals.base_grand_total : cart?.grand_total;
+  const promoAndFee = totals ? new CheckoutHelper(totals) : new CartHelper(cart);
   const vouchers = (cart?.discount_detail ?? []).map(({ code, title }) => code || title || "");
-  // All texts are empty until the totals are loaded.
+  // Until `totals` are loaded, all texts of this helper are empty.
   const checkoutPrices = new CheckoutHelper(totals);
   const deliveryFee = checkoutPrices.hasShippingAmount ? checkoutPrices.shippingAmount : "";
-  const promoAndFee = totals ? checkoutPrices : new CartHelper(cart);
-  // While the totals are loading, the row is already visible, but without an amount.
   const showsShippingDiscount = !totals || Boolean(totals.shipping_discount_amount);
   return (
     <ChildContainerView title={getString("shoppingDetail")} titleWeight="700">

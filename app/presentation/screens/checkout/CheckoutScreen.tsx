@@ -158,10 +158,7 @@ function Checkout() {
   );
 }
 
-/**
- * Keeps the last rendered content while `isFrozen` is true. During and after an order, the state may already contain
- * the shopper's next cart.
- */
+/** Keeps the last content while `isFrozen` is true, because after an order the state may contain the next cart. */
 const Freeze = memo(
   ({ children }: { isFrozen: boolean; children: ReactNode }) => children,
   (_previousProps, { isFrozen }) => isFrozen,

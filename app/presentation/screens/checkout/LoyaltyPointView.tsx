@@ -17,7 +17,7 @@ import type { CheckoutState } from "./useCheckout";
 
 type Props = { points: CheckoutState["points"]; totals?: CheckoutTotals };
 
-export function LoyaltyPointView({ points: { isUsed, isBusy, setUsed }, totals }: Props) {
+export function LoyaltyPointView({ points: { isUsed, isBusy, choose }, totals }: Props) {
   const profile = useAppSelector((state) => selectCustomer(state).data);
   const shop = useAppSelector((state) => findShopSettings(selectStoreConfig(state).data));
   const balance = Number(new CustomerHelper(profile).getUserBanlancePoint());
@@ -38,7 +38,7 @@ export function LoyaltyPointView({ points: { isUsed, isBusy, setUsed }, totals }
           accessibilityLabel={getString("rewardPoint")}
           value={isUsed}
           disabled={isBusy}
-          onChangeSwitch={setUsed}
+          onChangeSwitch={choose}
         />
       </View>
       <RowDivider />

@@ -66,7 +66,7 @@ export function useCheckout() {
   const arePointsInTotal = new CheckoutHelper(calculatedTotals).hasTavoPointApplied();
   const isTotalCurrent = Boolean(calculatedTotals) && !isCalculating;
   // Until the total is up to date, the switch for the points shows the shopper's last choice.
-  const isUsed = isTotalCurrent ? arePointsInTotal : (points.isChosen ?? arePointsInTotal);
+  const isUsed = isTotalCurrent ? arePointsInTotal : (choices.usesPoints ?? arePointsInTotal);
 
   return {
     ...destination,

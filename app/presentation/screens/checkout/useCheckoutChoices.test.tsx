@@ -222,15 +222,15 @@ test("still pays with points after a restart, but removes them from the cart whe
   device.responses["PUT rest/V1/carts/mine/loyalty/apply"] = () => changes.push("apply");
   device.responses["DELETE rest/V1/carts/mine/loyalty/remove"] = () => changes.push("remove");
   const first = await device.openCheckout();
-  await device.runStep(() => first.checkout.current.points.setUsed(true));
+  await device.runStep(() => first.checkout.current.points.choose(true));
   await first.unmount();
   expect(changes.splice(0)).toEqual(["remove", "apply"]);
 
   await device.restart();
   const second = await device.openCheckout();
-  expect(second.checkout.current.points.isChosen).toBe(true);
+  expect(second.checkout.current.choices.usesPoints).toBe(true);
   mockRemoveScreen();
   await second.unmount();
   expect(changes.splice(0)).toEqual(["apply", "remove"]);
-  expect((await device.openCheckout()).checkout.current.points.isChosen).toBeUndefined();
+  expect((await device.openCheckout()).checkout.current.choices.usesPoints).toBeUndefined();
 });

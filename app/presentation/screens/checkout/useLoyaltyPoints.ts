@@ -10,10 +10,10 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
 /**
  * Lets members pay a part of the order with points. Leaving the checkout removes the points, but reloading the page
- * doesn't. `isChosen` is the shopper's last choice, which the back end may not have applied yet.
+ * doesn't. `usesPoints` is the shopper's last choice, which the back end may not have applied yet.
  */
-export function useLoyaltyPoints(isChosen: boolean | undefined, recalculateTotal: () => void) {
-  const saveChoice = (usesPoints?: boolean) => updateCheckoutChoices({ usesPoints });
+export function useLoyaltyPoints(usesPoints: boolean | undefined, recalculateTotal: () => void) {
+  const saveChoice = (newChoice?: boolean) => updateCheckoutChoices({ usesPoints: newChoice });
   const handleError = ({ message }: APIError) => {
     saveChoice(undefined);
     DropDownHolder.showErrorAlert(message);
@@ -21,25 +21,25 @@ export function useLoyaltyPoints(isChosen: boolean | undefined, recalculateTotal
     recalculateTotal();
   };
   const { send, isBusy } = useSend(applyLoyaltyPoint, { success: recalculateTotal, error: handleError });
-  const removePoints = useRemovePointsFromCart();
+  const removePointsUnlessOrdered = useRemovePointsFromCart();
 
   const handleOpened = useEffectEvent(() => {
-    if (isChosen) sendRequest(applyLoyaltyPoint, true).catch(handleError);
+    // The shopper has chosen the points before the page was reloaded.
+    if (usesPoints) sendRequest(applyLoyaltyPoint, true).catch(handleError);
     // An earlier visit may have left points in the cart.
-    else removePoints();
+    else removePointsUnlessOrdered();
   });
   useEffect(() => handleOpened(), []);
   useOnScreenRemoved(() => {
     // The points stay in the cart while an order may still be created. Then the choice stays, too.
-    const areRemoved = removePoints();
-    if (areRemoved && isChosen) saveChoice(undefined);
+    const areRemoved = removePointsUnlessOrdered();
+    if (areRemoved && usesPoints) saveChoice(undefined);
   });
 
   return {
-    isChosen,
-    setUsed(isUsed: boolean) {
-      saveChoice(isUsed);
-      send(isUsed);
+    choose(newChoice: boolean) {
+      saveChoice(newChoice);
+      send(newChoice);
     },
     isBusy,
   };

@@ -16,12 +16,13 @@ export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["para
   const [initial] = useState(() => splitFilterSelection(selectedFilter, isHidden));
   /** What the shopper has ticked, by the filter's field. */
   const [choices, setChoices] = useState(initial.choices);
-  /** The rest of the selection, for example the sort order. */
+  /** What the shopper can't tick here, for example the sort order. */
   const [fixed, setFixed] = useState(initial.fixed);
   const selection = mergeFilterSelection(fixed, choices);
 
+  const hasChanged = choices !== initial.choices;
   // `listFilter` already contains the filters for the initial choices, so request them only after a change.
-  const query = choices === initial.choices ? undefined : { catId, q: keywordSearch, query: selection };
+  const query = hasChanged ? { catId, q: keywordSearch, query: selection } : undefined;
   const { latestPage, error, isLoading } = usePages(getProductFromCatId, query, { keepPreviousData: true });
   useEffect(() => {
     if (error) DropDownHolder.showErrorAlert(error.message);

@@ -17,7 +17,7 @@ const ALL_DEPARTMENTS: FilterItemValueModel = { value: "0", title: ALL_VALUES_TI
 export function DepartmentStrip({ filterGroups, selection, onChange }: Props) {
   // After a department is chosen, the back end may send only that one, so keep the tabs from the first response.
   const [departments] = useState(() => getOfferedDepartments(filterGroups));
-  // Filters store a department as the parent of its categories.
+  // A chosen department is stored as `{ parentValue: "3", child: [{ value: "3", title: "Wanita" }] }`.
   const [chosenDepartment] = getFilterEntries(selection, "root_categories");
   const chosenId = chosenDepartment?.parentValue ?? ALL_DEPARTMENTS.value;
   return (

@@ -31,10 +31,12 @@ export function useReportListing(params: ListingParams, category?: CategoryRecor
 
 function reportCategoryView(category: CategoryRecord, params: ListingParams) {
   const { isFromBanner, brandValue } = params;
+  // The tab from which the shopper came: "Category", "Promotion" or "Brand". All other tabs are called "AI".
   const entryPoint = getEntryPoint();
-  // The reports about banners have no name for the brand tab.
+  // The report about banners has no name for the brand tab.
   const bannerEntryPoint = entryPoint === "Brand" ? OTHER_ENTRY_POINT : entryPoint;
   if (isFromBanner) InsiderGateway.sendBannerClickEvent(bannerEntryPoint, category.name ?? "");
+  // The report about categories counts all banners as promotions.
   InsiderGateway.sendPCPViewEvent(category, isFromBanner ? "Promotion" : entryPoint);
   const { value = "", label = "" } = brandValue ?? {};
   if (isBrandPage(params)) InsiderGateway.sendBrandEvent(value, label);

@@ -24,17 +24,19 @@ const FIELDS = {
   time: { label: "transferTime", placeholder: "HH:MM" },
 } as const;
 
+// The form contains dates as "31/12/2026", but the picker needs "2026-12-31". Times are "23:59" in both.
+const toPickerDate = (formDate: string) => dayjs.utc(formDate, FullDayOrder).format(FullYearMonthDate);
+const toFormDate = (pickerDate: string) => dayjs.utc(pickerDate).format(FullDayOrder);
+
 export function ModalDateTimeOrderPicker({ form, currentMode, earliestDate, ...buttonProps }: Props) {
   const { label, placeholder } = FIELDS[currentMode];
   const [isOpen, setOpen] = useState(false);
   const { ref, value, change } = useField<TransferFormValues, string>({ form, name: currentMode });
   const isDate = currentMode === "date";
-  // The form contains dates as "31/12/2026", but the picker needs "2026-12-31".
-  const pickerValue = isDate && value ? dayjs.utc(value, FullDayOrder).format(FullYearMonthDate) : value;
-  const canPickLaterTime = Platform.OS === "ios";
   const toFormValue = (picked: string) => {
-    if (isDate) return dayjs.utc(picked).format(FullDayOrder);
-    return canPickLaterTime ? picked : limitToCurrentTime(picked, form.getValues().date, dayjs());
+    if (isDate) return toFormDate(picked);
+    // The iOS application has always accepted a time that is still to come.
+    return Platform.OS === "ios" ? picked : limitToCurrentTime(picked, form.getValues().date, dayjs());
   };
   return (
     <PickerButton
@@ -51,7 +53,7 @@ export function ModalDateTimeOrderPicker({ form, currentMode, earliestDate, ...b
       <DatePicker
         isOpen={isOpen}
         mode={currentMode}
-        value={pickerValue}
+        value={isDate && value ? toPickerDate(value) : value}
         earliest={earliestDate}
         latest={isDate ? getLatestAllowedTransferDate(dayjs().format(FullYearMonthDate), earliestDate) : undefined}
         minuteInterval={5}

@@ -38,10 +38,7 @@ const OTHER_BANK_KEY = "200";
 
 export const isOtherBankOption = (bank: BankOption | null): boolean => bank?.key === OTHER_BANK_KEY;
 
-/**
- * If the phone's clock is slow, the order's date can be later than `today`. The shopper must still be able to choose
- * that date.
- */
+/** If the phone's clock is slow, the order's date can be later than `today`, but must still be allowed. */
 export const getLatestAllowedTransferDate = (today: string, orderDate = today): string =>
   orderDate > today ? orderDate : today;
 

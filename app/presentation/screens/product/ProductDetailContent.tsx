@@ -122,7 +122,7 @@ function useRecordProductView(product: ProductRecord, categoryTitle?: string) {
   const dispatch = useAppDispatch();
   const recordView = useEffectEvent(() => {
     reportProductView(product, categoryTitle);
-    // Only refreshes the Redux state. The popular brands on this screen come with the size chart.
+    // Refreshes the brands in the Redux state, which no screen reads yet. This screen gets them with the size chart.
     dispatch(getPdpPopularBrands());
     if (CustomerHelper.isSignedIn() && product.id) dispatch(addRecentViewProduct(product.id));
   });

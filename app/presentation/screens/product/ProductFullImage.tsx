@@ -100,8 +100,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
     borderRadius: 22,
-    // If the window has little height, the icon covers the picture. The backdrop keeps the white icon visible on bright
-    // pictures.
+    // In a low window, the white icon covers the picture. The backdrop keeps the icon visible on bright pictures.
     backgroundColor: appColor.Backdrop,
   },
   strip: { position: "absolute", left: 0, right: 0, bottom: DeviceHelper.bottomSpace() + 16 },

@@ -14,6 +14,7 @@ type Props = { product: ProductRecord; pricedProduct: ProductRecord };
 
 /** `pricedProduct` is the selected variant, or the product itself. */
 export function ProductTitleAndPrice({ product, pricedProduct }: Props) {
+  // The brand's name may come from the catalogue attributes. When they have loaded, this hook reads the name again.
   const brand = useCatalogueText(() => product.brand_name || getProductHelper(product).getBrand());
   return (
     <View style={styles.summary}>
@@ -45,7 +46,7 @@ function Promotions({ texts }: { texts: string[] }) {
 }
 
 function Price({ product }: { product: ProductRecord }) {
-  // A product from the cart is a cart item until its complete record has loaded. Only cart items have this field.
+  // Until the complete record of a product from the cart has loaded, only `CartItemHelper` finds the old price.
   const isReducedCartItem = Boolean(product.discount_percent);
   const helper = isReducedCartItem ? new CartItemHelper(product) : getProductHelper(product);
   // For example "Rp 200.000", "Rp 150.000" and "25%".

@@ -15,7 +15,7 @@ export function getUnexpiredLimitedOffers(
   now: number,
 ): LimitedOffer[] {
   const { enable_coupon_code: isEnabled, pdp_coupon_code: coupons = [] } = config?.extension_attributes ?? {};
-  // Some responses contain `show_coupon` in `extension_attributes`, others in the product itself.
+  // Only products without `extension_attributes` have their own `show_coupon`.
   const { show_coupon: isShownForProduct } = product.extension_attributes ?? product;
   if (!isEnabled || !isShownForProduct) return [];
   const receivedAt = config?.answered_at ?? now;

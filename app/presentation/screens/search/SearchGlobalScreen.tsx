@@ -106,6 +106,7 @@ function useSearchSuggestions(text: string) {
   const titles = useLoad(getSuggestSearchs, keyword);
   const listing = useLoad(getProductFromCatId, ALL_CATEGORIES, FIRST_PAGE, PREVIEW_SIZE, PREVIEW_QUERY, keyword);
 
+  // `useLoad` returns no data while a new keyword is loading, so these products always belong to `text`.
   const foundProducts = listing.data?.items;
   useEffect(() => {
     const foundSkus = foundProducts?.map(({ sku }) => sku);

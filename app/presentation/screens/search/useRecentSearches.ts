@@ -4,7 +4,6 @@ import { StorageGateway } from "../../../gateway/StorageGateway";
 
 const MAX_SAVED = 3;
 const NO_KEYWORDS: string[] = [];
-const KEYWORDS_EXAMPLE = [""];
 
 const storage = new StorageGateway();
 const STORAGE_KEY = MEMORY_GATEWAY.RECENT_SEARCH_KEYWORDS;
@@ -12,7 +11,8 @@ const STORAGE_KEY = MEMORY_GATEWAY.RECENT_SEARCH_KEYWORDS;
 export function useRecentSearches() {
   const [keywords, setKeywords] = useState(NO_KEYWORDS);
   useEffect(() => {
-    void storage.getObject(STORAGE_KEY, KEYWORDS_EXAMPLE).then((stored) => setKeywords(stored ?? NO_KEYWORDS));
+    // `[""]` is an example, so that `getObject` returns a list of strings.
+    void storage.getObject(STORAGE_KEY, [""]).then((stored) => setKeywords(stored ?? NO_KEYWORDS));
   }, []);
   return {
     keywords,

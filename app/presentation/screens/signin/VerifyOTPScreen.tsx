@@ -83,6 +83,7 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
 function useResendCode(requestCode: () => Promise<unknown>, requestsCodeOnOpen: boolean) {
   const { data: delays } = useLoad(getOtpCountDown);
   const [resendCount, setResendCount] = useState(0);
+  // The first code is requested now or, just before this screen opens, by the previous screen.
   const [requestTime, setRequestTime] = useState(Date.now);
   const nextRequestTime = requestTime + getResendDelaySeconds(resendCount, delays) * 1000;
   const secondsLeft = useSecondsUntil(nextRequestTime);

@@ -41,7 +41,7 @@ const getPhoneNumber = ({ phoneCountryCode, phoneNumber }: VerifyOtpParams) => (
 /** The members who have entered their code, so that they are neither activated nor registered again. */
 export const activatedMembers = new WeakSet<TavoCustomer>();
 
-/** Skips a member who is already active, because the back end would reject another activation. */
+/** A browser's Forward button can reopen the OTP screen with the same `member`, who must not be activated again. */
 async function activateMember(member: TavoCustomer, activation_code: string, loginType: string) {
   if (activatedMembers.has(member)) return;
   const { mobile_country_code, mobile_number } = member;
@@ -68,8 +68,7 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
       saveSignInAttempt("User", username);
       const activation = activateMember(member, code, loginType);
       await activation.catch(() => {});
-      // Browsers may send the activation twice. The second one is rejected although the member is active, so sign in
-      // anyway.
+      // Browsers may send the activation twice. The back end rejects the second one, but the member can sign in.
       const session = await sendRequest(signIn, { username, password }).catch(() => undefined);
       // If the code was wrong, this promise rejects. Otherwise, `proceed` opens the sign-in form.
       if (!session) return activation;

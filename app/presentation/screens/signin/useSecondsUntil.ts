@@ -1,9 +1,6 @@
 import { useEffect, useState } from "react";
 
-/**
- * Returns the seconds until `endTime`. Reads the clock, because phones stop timers while the shopper reads the code in
- * another application.
- */
+/** Reads the clock, because phones stop timers while the shopper reads the code in another application. */
 export function useSecondsUntil(endTime: number): number {
   const [secondsLeft, setSecondsLeft] = useState(() => getSecondsUntil(endTime));
   useEffect(() => {

@@ -46,6 +46,7 @@ export function StoreMap({
     const center = chosen ? getStorePosition(chosen) : shopperPosition;
     return center ? { center, zoom } : { center: COUNTRY_CENTER, zoom: COUNTRY_ZOOM };
   }, [stores, shopperPosition, chosen, zoom]);
+  // `height` can be a percentage or exceed the available room, but `MapView` needs the exact height in points.
   const [availableHeight, setAvailableHeight] = useState(0);
   return (
     <View

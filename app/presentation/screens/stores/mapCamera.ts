@@ -64,20 +64,18 @@ export function zoomOutToNearestPin(camera: MapCamera, pins: readonly Position[]
   /** Returns the largest zoom level at which the pin is visible. */
   const getLargestZoom = (pin: Position) => {
     const { x, y } = getOffsetFromCenter({ ...camera, zoom: 0 }, pin);
+    // For example, 160 points of room / 20 points of offset = scale 8 = level 3, because each level doubles the scale.
     const largestScale = Math.min(maxX / Math.abs(x), maxY / Math.abs(y));
-    // Each level doubles the scale, so the scale 8 belongs to level 3.
     return Math.log2(largestScale);
   };
-  // The pin at the centre is visible at every zoom level, so leave it out.
+  // Leave out the pin at the centre. It is visible at every level: its offset is 0, so its largest zoom is infinite.
   const zoomLevels = pins.map(getLargestZoom).filter(Number.isFinite);
   if (zoomLevels.length === 0) return { ...camera, zoom: zoom - ZOOM_OUT_FOR_SINGLE_PIN };
   const zoomForNearestPin = Math.max(...zoomLevels);
   return { ...camera, zoom: Math.min(zoom, zoomForNearestPin) };
 }
 
-/**
- * `offset` is how far the map was dragged, in screen points. `zoomFactor` is 2 if a pinch gesture doubles the scale.
- */
+/** `offset` is the dragged distance in screen points. `zoomFactor` is 2 if a pinch gesture doubles the scale. */
 export function dragCamera(camera: MapCamera, offset: Point, zoomFactor = 1): MapCamera {
   const scale = getMapScale(camera.zoom);
   const middle = toMapPoint(camera.center);

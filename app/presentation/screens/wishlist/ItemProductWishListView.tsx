@@ -138,10 +138,10 @@ export function ItemProductWishListView(props: Props) {
 
 function useChosenColor(product: Product, pickedColor?: string) {
   const includedVariants = product.extension_attributes.configurable_products;
-  const chosenColor = pickedColor ?? preselectSingleOptions(product, includedVariants).color;
-  // The wishlist can lack the variants. Load them when a colour is chosen, because they contain its pictures.
-  const needsVariants = chosenColor !== "" && includedVariants.length === 0;
+  // The wishlist can lack the variants. Load them when the shopper picks a colour, because they contain its pictures.
+  const needsVariants = Boolean(pickedColor) && includedVariants.length === 0;
   const variants = useLoad(getChildrenProducts, needsVariants ? product.sku : undefined).data ?? includedVariants;
+  const chosenColor = pickedColor ?? preselectSingleOptions(product, includedVariants).color;
   const [picture] = useColorPictures(variants, chosenColor);
   return { variants, chosenColor, picture };
 }
@@ -154,7 +154,7 @@ function getOptionsInStock(product: Product, variants: Product[]): OptionsInStoc
   const { color: allColors, size: allSizes } = getProductHelper(product);
   const lacksOptions = product.type_id === "configurable" && allColors.length + allSizes.length === 0;
   if (lacksOptions) return { availability: "withoutOptions", colors: [], sizes: [] };
-  // Until the variants are loaded, the stock is unknown. Then the card shows all colours and no sizes.
+  // Simple products have no variants. For the others, show all colours until the variants and their stock are loaded.
   if (variants.length === 0) return { availability: "available", colors: allColors, sizes: [] };
   const { colors, sizes } = getAvailableOptions(product, variants);
   const isSoldOut = colors.length === 0 && sizes.length === 0;

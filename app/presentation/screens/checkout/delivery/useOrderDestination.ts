@@ -52,10 +52,7 @@ export function useOrderDestination(choices: CheckoutChoices) {
     isLoadingStores: isLoading && !stores,
     reloadStores: reload,
     store,
-    /**
-     * Set if the chosen address or store is no longer available. The shopper must choose another one, because an
-     * automatic replacement might go unnoticed.
-     */
+    /** Set if the choice is no longer available. The shopper must replace it, so that the change is noticed. */
     unavailableError: isPickup ? getStoreError() : getAddressError(),
     chooseStore: (storeCode: string) => updateCheckoutChoices({ storeCode }),
     /** The address of the shopper or the store, in the back end's format. */

@@ -13,11 +13,11 @@ const TIME_TO_SEE_ORDER_MS = 1000;
 export function useReopenOrderAfterRestart(order: PlacedOrder, isPaymentDue?: boolean): void {
   // The payment method is missing if a link has opened the order. Such orders aren't saved.
   const { paymentMethod, guestEmail } = order;
-  const isLoaded = isPaymentDue !== undefined;
   const isSettled = isPaymentDue === false;
 
   // The next app launch opens an "open" order. A "closed" order is only opened by a link from the payment provider.
   const save = useEffectEvent((state: "open" | "closed") => {
+    const isLoaded = isPaymentDue !== undefined;
     // Leave out the products after the order is loaded, so that a restart doesn't report the purchase again.
     saveOrder({ ...order, productList: isLoaded ? undefined : order.productList, state });
   });
@@ -33,10 +33,11 @@ export function useReopenOrderAfterRestart(order: PlacedOrder, isPaymentDue?: bo
 
   useOnScreenRemoved((wasInFront) => {
     if (!paymentMethod) return;
+    if (isSettled) return deleteSavedOrder(order);
+    // If another screen was on top, the shopper hasn't closed the unpaid order, so it stays "open".
+    if (!wasInFront) return;
     const canProviderSendLink = getPaymentMethodDetails(paymentMethod.code).paidVia !== undefined;
-    // If another screen was on top, the shopper hasn't closed the unpaid order, so the next app launch opens it again.
-    if (!isSettled && !wasInFront) return;
-    if (!isSettled && canProviderSendLink) save("closed");
+    if (canProviderSendLink) save("closed");
     else deleteSavedOrder(order);
   });
 }

@@ -16,7 +16,7 @@ import { selectGetOrderGroupsStatus } from "../../../../state/customer";
 export function useReportPurchase(order: Order | undefined, placedOrder: PlacedOrder): void {
   const statusGroups = useAppSelector(selectGetOrderGroupsStatus).data;
   const confirmedCount = statusGroups?.find(({ status }) => status === LABEL_ORDER.Konfirmasi)?.total_count;
-  // The first purchase has the number 0, the second one 2. Keep the number, because the count will include this order.
+  // Existing reports number the purchases 0, 2, 3 and so on. Keep the number, because the count will soon change.
   const [purchaseNumber] = useState(confirmedCount ? confirmedCount + 1 : 0);
   const isReported = useRef(false);
   const report = useEffectEvent((loadedOrder: Order) => reportPurchase(loadedOrder, placedOrder, purchaseNumber));

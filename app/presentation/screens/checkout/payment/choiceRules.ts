@@ -62,10 +62,7 @@ export function toSelectedPayment({ code, additionalData }: PaymentMethod): Sele
   return { method: code, extension_attributes: { bank_code: additionalData?.bank_code } };
 }
 
-/**
- * Finds the method that is saved with the cart. For cards, this is the option for a new card, because the back end
- * doesn't save which card was chosen.
- */
+/** For cards, returns the option for a new card, because the back end doesn't save which card was chosen. */
 export function findSavedPaymentMethod(sections: readonly PaymentSection[], saved?: SelectedPayment | null) {
   const isSaved = ({ code, additionalData }: PaymentMethod) => {
     const hasSavedBank = additionalData?.bank_code === saved?.extension_attributes?.bank_code;

@@ -24,23 +24,26 @@ export type OrderConditions = {
 
 export type UnavailableReason = "rejected" | "outsideCashOnDeliveryArea" | "notLinked" | "belowMinimum";
 
+/** For each delivery, the back end sends a list of payment methods. All other methods are rejected. */
+function isAcceptedForDelivery({ code }: PaymentMethod, delivery?: Delivery): boolean {
+  const listedMethod = delivery?.payment_methods?.find((listed) => listed.code === code);
+  if (!listedMethod) return false;
+  // For cash on delivery, the back end may leave out the status although it accepts the method.
+  return listedMethod.status ?? code === CASH_ON_DELIVERY;
+}
+
 export function findMethodUnavailableReason(
   method: PaymentMethod,
   { amount, delivery, isCashOnDeliveryArea }: OrderConditions,
 ): UnavailableReason | undefined {
-  const isCashOnDelivery = method.code === CASH_ON_DELIVERY;
+  if (method.code === CASH_ON_DELIVERY && !isCashOnDeliveryArea) return "outsideCashOnDeliveryArea";
   const isUnlinkedWallet = isLinkableWallet(method) && !method.active;
-  const isBelowMinimum = amount < (method.minimumValue ?? 0);
-  const decision = delivery?.payment_methods?.find(({ code }) => code === method.code);
-  // For cash on delivery, the back end may leave out the status although it accepts the method.
-  const isAccepted = decision !== undefined && (decision.status ?? isCashOnDelivery);
-
-  if (isCashOnDelivery && !isCashOnDeliveryArea) return "outsideCashOnDeliveryArea";
-  // The minimum only matters after the wallet is linked.
-  if (isUnlinkedWallet) return isAccepted ? "notLinked" : "rejected";
+  // A wallet can be linked whatever the amount.
+  const isBelowMinimum = !isUnlinkedWallet && amount < (method.minimumValue ?? 0);
   // Check the minimum first, because the back end may reject the method for the same reason, but doesn't say so.
   if (isBelowMinimum) return "belowMinimum";
-  return isAccepted ? undefined : "rejected";
+  if (!isAcceptedForDelivery(method, delivery)) return "rejected";
+  return isUnlinkedWallet ? "notLinked" : undefined;
 }
 
 /** An unknown balance counts as too low. */

@@ -13,7 +13,7 @@ import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/paym
 import { dispatch } from "../../../../gateway/dispatch";
 import { openProviderUrl } from "../../../../integrations/openProviderUrl";
 import {
-  openOrderResult,
+  openCheckoutFinalScreen,
   openOrdersAfterLostOrderNumber,
   openOrdersAfterUnknownOutcome,
   openPlacedOrderDetails,
@@ -51,15 +51,17 @@ export async function payOrder(options: PayOrderOptions): Promise<void> {
     method: isCardMethod(method) ? PAYMENT_METHOD_CODE.CREDIT_CARD : method.code,
     createPaymentData: () => createPaymentData(choice, paymentGatewayKey),
   });
+  // An earlier attempt had already placed this order.
   if (result.outcome === "placedBefore") return showFoundOrder(result.order);
   if (result.outcome === "unknown") {
-    // In this state, the member's points stay in the cart, because the order may still be created.
+    // Without a response, the order may still be created. This state keeps the member's points in the cart.
     dispatch(setOrderProgress("outcomeUnknown"));
     await openOrdersAfterUnknownOutcome(order);
-    // If the order exists after all, the back end has closed its cart, so reload the cart.
+    // Keep the cart in case the order doesn't exist, but reload it, because an order would have closed it.
     dispatch(getCart());
     return;
   }
+  // The order exists. Its number is missing if the response got lost.
   const { orderId } = result;
   if (orderId === undefined) await openOrdersAfterLostOrderNumber(order);
   else await openPaymentOrOrder({ ...order, orderId }, method);
@@ -70,14 +72,17 @@ export async function payOrder(options: PayOrderOptions): Promise<void> {
 async function openPaymentOrOrder(order: PlacedOrder & { orderId: OrderId }, method: PaymentMethod): Promise<void> {
   const { paidVia } = getPaymentMethodDetails(method.code);
   const isPaidLater = paidVia === undefined;
-  if (isPaidLater) return openOrderResult(order);
+  // The final screen of the checkout explains how to pay, for example by bank transfer.
+  if (isPaidLater) return openCheckoutFinalScreen(order);
 
   const nextStep = fetchNextPaymentStep(method.code, order.orderId, order.guestEmail);
   const { url, isFinished } = await nextStep.catch((): PaymentStep => ({}));
   if (!url) {
     // `orderCart` has saved the order for the way back from the payment page, but there is no such page.
     deleteSavedOrder(order);
-    if (isFinished) return openOrderResult(order);
+    // Some payments need no page, for example if the bank requires no confirmation.
+    if (isFinished) return openCheckoutFinalScreen(order);
+    // Otherwise, the page couldn't be loaded. The details show that the order is still unpaid.
     await openPlacedOrderDetails(order);
     return showPaymentPageError();
   }

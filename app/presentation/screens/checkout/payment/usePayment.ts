@@ -82,7 +82,7 @@ const toPlacedOrder = (
   productList: cartTotals?.items,
 });
 
-/** After a failed order, pass the shown total to the returned function. If the total changes, an alert says so. */
+/** Start to reload the total, then pass the old one to the returned function. If they differ, an alert says so. */
 function useNewTotalAlert(checkout: CheckoutState, choice: PaymentChoiceState) {
   const { amount, cartTotals, calculatedTotals } = checkout;
   const [seenTotal, setSeenTotal] = useState<number>();

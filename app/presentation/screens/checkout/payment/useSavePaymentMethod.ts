@@ -32,9 +32,11 @@ export function useSavePaymentMethod({ cartId, method, savedMethod, onSaved }: O
 
   const createKey = (methodInCart?: PaymentMethod) => `${cartId} ${getPaymentMethodKey(methodInCart)}`;
   const key = createKey(method);
-  // Also set if the request has failed. Then the shopper can try again, which calls `save`.
+  // A failed request isn't repeated automatically, because its key is also stored here. The shopper can call `save`.
   const [lastSentKey, setLastSentKey] = useState<string>();
-  const needsSaving = method !== undefined && key !== (lastSentKey ?? createKey(savedMethod));
+  // Until this hook has sent a method, the cart contains the method from an earlier visit.
+  const keyInCart = lastSentKey ?? createKey(savedMethod);
+  const needsSaving = method !== undefined && key !== keyInCart;
   // biome-ignore lint/correctness/useExhaustiveDependencies: the key changes with everything that `save` sends.
   useEffect(() => {
     if (!needsSaving) return;

@@ -23,7 +23,7 @@ export function useCardValidation(card: CardEntry, method: PaymentMethod, payAtt
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: typing must not move the focus.
   useEffect(() => {
-    // A complete card is sent in spite of errors, because only the bank knows whether the card is valid.
+    // A card without missing digits is sent in spite of errors, because only the bank knows whether it is valid.
     if (!hasTriedToPay || isCardComplete(method, card)) return;
     const firstInvalidField = FIELD_ORDER.find((field) => errors[field]);
     if (firstInvalidField) inputs[firstInvalidField].current?.focus();
