@@ -33,7 +33,7 @@ export function ImageView({ node, size, caption, isFullWidth, isInColumn, report
   const captionStyle = { width: size.width, minHeight: CAPTION_PADDING + captionLines * CAPTION_LINE_HEIGHT };
   const isCard = !isFullWidth;
   // The lower corners of a card belong to the caption, if there is one. The weekly promotion is always round.
-  const hasRoundBottom = (isCard && !caption) || image.banner_id === WEEKLY_PROMOTION_ID;
+  const hasRoundBottom = (isCard && caption === "") || image.banner_id === WEEKLY_PROMOTION_ID;
   return (
     <View ref={view} style={isCard && [styles.withMargin, isInColumn && styles.inColumn]}>
       <Touchable accessibilityLabel={caption || image.link_title || image.event_label} onPress={() => onPress(node)}>

@@ -15,24 +15,25 @@ const GAP = appDimension.Spacing.Large;
 const FIXED_IMAGE_LEFT = 20;
 
 /**
- * The first slide of a flash sale is a fixed image. The other slides are tiles, which start to the right of the image and
- * scroll over it.
+ * The first slide of a flash sale is a fixed image. The other slides are tiles, which scroll over the image. For example:
+ *
+ *     margin 20 | fixed image 160 | gap 16 | tile 160 | gap 16 | tile 160 | end inset 176
  */
 export function FlashSaleSlider({ node, imageWidth, imageHeight }: SliderProps) {
   const { background_color, banner_list: sliderType, infinite_loop, show_arrows } = node.options ?? {};
   const [fixedSlide, ...slides] = node.children ?? [];
   const windowWidth = useWindowWidth();
   const tileWidth = getSlideWidth(sliderType, imageWidth, windowWidth) ?? imageWidth;
-  const firstTileLeft = imageWidth + FIXED_IMAGE_LEFT;
-  const snapOffsets = slides.map((_slide, index) => firstTileLeft + index * (tileWidth + GAP));
+  const spaceBeforeTiles = FIXED_IMAGE_LEFT + imageWidth;
+  const snapOffsets = slides.map((_slide, index) => spaceBeforeTiles + index * (GAP + tileWidth));
   // The space after the last tile lets this tile scroll over the fixed image, but not out of the window.
   const endInset = Math.min(imageWidth + GAP, windowWidth - tileWidth - GAP);
   const row = useTileRow({ snapOffsets, endInset, advancesAutomatically: infinite_loop === true });
   const opacity = useAnimatedOpacity(row.isAtStart ? 1 : 0.15);
   // Sets only a minimum height, because tiles with a caption are higher than their image.
   const frameStyle = { minHeight: imageHeight + 2 * GAP, backgroundColor: background_color || undefined };
-  // The arrows are beside the middle of the images.
-  const arrowTop = GAP + imageHeight / 2 - 10;
+  const middleOfImages = GAP + imageHeight / 2;
+  const arrowTop = middleOfImages - 10;
   return (
     <View ref={row.visibilityRef} style={[styles.frame, frameStyle]}>
       {fixedSlide && (
@@ -41,7 +42,7 @@ export function FlashSaleSlider({ node, imageWidth, imageHeight }: SliderProps) 
         </Animated.View>
       )}
       <ScrollView {...row.scrollViewProps} style={styles.tiles} contentContainerStyle={{ paddingRight: endInset }}>
-        <View style={{ width: firstTileLeft }} />
+        <View style={{ width: spaceBeforeTiles }} />
         {renderSlideTiles(slides, { width: tileWidth, height: imageHeight, sliderType, isFlashSale: true })}
       </ScrollView>
       {show_arrows && !row.isAtStart && (

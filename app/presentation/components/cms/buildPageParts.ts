@@ -26,8 +26,9 @@ function buildPagePart(row: PageNode, index: number): PagePart | undefined {
   const isCategoryBanner = first.options?.banner_list === bannerType.LANDING_CATEGORY_BANNER && first.type === "slider";
   const isRecentProducts = index === 2 && first.heading?.text === "Pencarian Terakhir";
 
-  // The notice and blocks are rows inside another row.
+  // A notice is also called "dynamic block". It contains a row: `{ type: "root", children: [row] }`.
   if (isNotice) return { kind: "row", row: first, layout: { isDynamicBlock: true } };
+  // A block contains a row, too: `{ type: "row", children: [{ type: "block", children: [row] }] }`.
   if (first.type === "block") return first.children?.[0] && { kind: "row", row: first.children[0] };
   if (isMainBanner) return { kind: "banner", node: first, design: "main" };
   if (isCategoryBanner) return { kind: "banner", node: first, design: "category" };

@@ -3,7 +3,7 @@ import { buildVideoPart, type PagePart } from "./buildPageParts";
 import { generateItemPosition } from "./generateItemPosition";
 
 function buildPromoPagePart(row: PageNode | PageNode[], index: number): PagePart | undefined {
-  // The back end sends a row that takes the full width as `[{ children: [row] }]`.
+  // The back end sends a row of full width as `[{ children: [row] }]`. `isDynamicBlock` lets its texts use this width.
   if (Array.isArray(row)) {
     const fullWidthRow = row[0]?.children?.[0];
     return fullWidthRow && { kind: "promoRow", row: fullWidthRow, layout: { isDynamicBlock: true } };

@@ -1,16 +1,18 @@
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 
-const numberChildren = (node: PageNode, getNumber: (child: PageNode) => number): PageNode => ({
+const withNumber = (node: PageNode, number: number): PageNode => ({ ...node, position_GA: String(number) });
+
+const withSameNumberForChildren = (node: PageNode, number: number): PageNode => ({
   ...node,
-  children: node.children?.map((child) => ({ ...child, position_GA: String(getNumber(child)) })),
+  children: node.children?.map((child) => withNumber(child, number)),
 });
 
 /** The back end numbers the slides of the top banner itself, starting with 0. */
-const getOwnNumber = ({ slide }: PageNode) => (slide?.slide_position ?? 0) + 1;
+const withOwnNumber = (node: PageNode) => withNumber(node, (node.slide?.slide_position ?? 0) + 1);
 
 /**
- * Numbers the promotion images of a page for analytics: each slide and each row of images gets the next number. Columns
- * are counted separately.
+ * Numbers the promotion images of a page for analytics. A slider with 3 slides gets 1, 2 and 3, for example, and then a
+ * row with 2 images 4 and 4. Columns are counted separately: the images in the first one all get 1.
  */
 export function generateItemPosition(rows: readonly PageNode[]): PageNode[] {
   let columnCount = 0;
@@ -19,11 +21,11 @@ export function generateItemPosition(rows: readonly PageNode[]): PageNode[] {
   const numberColumn = (column: PageNode) => {
     if (column.type !== "column") return column;
     columnCount += 1;
-    return numberChildren(column, () => columnCount);
+    return withSameNumberForChildren(column, columnCount);
   };
-  const getNextNumber = () => {
+  const numberSlide = (slide: PageNode) => {
     promotionCount += 1;
-    return promotionCount;
+    return withNumber(slide, promotionCount);
   };
 
   return rows.map((row, index) => {
@@ -35,12 +37,12 @@ export function generateItemPosition(rows: readonly PageNode[]): PageNode[] {
     const slider = children.find(({ type }) => type === "slider");
     if (slider) {
       const isTopBanner = index === 0 && slider === first;
-      const numberedSlider = numberChildren(slider, isTopBanner ? getOwnNumber : getNextNumber);
+      const numberedSlider = { ...slider, children: slider.children?.map(isTopBanner ? withOwnNumber : numberSlide) };
       return { ...row, children: children.map((child) => (child === slider ? numberedSlider : child)) };
     }
     if (!children.some(({ type }) => type === "image")) return row;
-    const rowNumber = getNextNumber();
+    promotionCount += 1;
     // The row gets the number, too, because a tap on its button is reported with it.
-    return { ...numberChildren(row, () => rowNumber), position_GA: String(rowNumber) };
+    return withNumber(withSameNumberForChildren(row, promotionCount), promotionCount);
   });
 }

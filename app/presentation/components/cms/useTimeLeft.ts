@@ -2,8 +2,8 @@ import { useContext, useEffect, useEffectEvent, useState } from "react";
 import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 
 /**
- * Counts down the seconds until a flash sale ends, for example. Calls `onEnd` one second late: the back end rounds the
- * remaining time, so if `onEnd` reloaded the page at once, the page could still contain the sale that has just ended.
+ * Counts down the seconds until a flash sale ends, for example. Calls `onEnd` one second late, at -1: the back end rounds
+ * the remaining time, so if `onEnd` reloaded the page at 0, the page could still contain the sale that has just ended.
  */
 export function useTimeLeft(timeLeft: number, onEnd?: () => void): number {
   const isInFront = useContext(IsScreenInFrontContext);
@@ -23,7 +23,7 @@ export function useTimeLeft(timeLeft: number, onEnd?: () => void): number {
       // Phones pause timers in the background, so read the clock instead of counting the calls.
       const newSecondsLeft = Math.round((endTime - Date.now()) / 1000);
       setSecondsLeft(newSecondsLeft);
-      if (newSecondsLeft >= 0) return;
+      if (newSecondsLeft > -1) return;
       setEndTime(undefined);
       callOnEnd();
     };

@@ -6,7 +6,6 @@ import { getString } from "../../../theme/getString";
 
 type Props = {
   isVisible: boolean;
-  /** "datetime" lets the shopper pick only a day. The time is taken from the previous choice. */
   mode: "date" | "time" | "datetime";
   onConfirm: (moment: Date) => void;
   onCancel?: () => void;
@@ -18,10 +17,9 @@ type Props = {
 
 const { FullYearMonthDate, TimeOrder } = DateTimeFormat;
 
-/** All pickers start with the last choice. */
 let lastChoice = new Date();
 
-/** Lets the shopper pick a day or a time that isn't in the future. */
+/** Lets the shopper pick a day or a time that isn't in the future. All pickers start with `lastChoice`. */
 export function CustomDatePickerAd(props: Props) {
   const { isVisible, mode, onConfirm, onCancel, onHide, datePick, minuteInterval = 30 } = props;
   /** The day to which a picked time belongs. */
@@ -29,11 +27,11 @@ export function CustomDatePickerAd(props: Props) {
   if (!isVisible) return null;
 
   const isTime = mode === "time";
-  const confirm = (dayOrTime: string) => {
-    const chosenDay = isTime ? day : dayOrTime;
-    const times = { date: "00:00", time: dayOrTime, datetime: dayjs(lastChoice).format(TimeOrder) };
-    lastChoice = dayjs(`${chosenDay}T${times[mode]}`).toDate();
-    setDay(chosenDay);
+  // In the mode "datetime", the shopper picks only a day. The time of the last choice stays.
+  const timeOfNewDay = mode === "datetime" ? dayjs(lastChoice).format(TimeOrder) : "00:00";
+  const confirm = (newDay: string, time: string) => {
+    lastChoice = dayjs(`${newDay}T${time}`).toDate();
+    setDay(newDay);
     onConfirm(lastChoice);
   };
   const format = isTime ? TimeOrder : FullYearMonthDate;
@@ -47,7 +45,7 @@ export function CustomDatePickerAd(props: Props) {
       latest={isToday ? dayjs().format(format) : undefined}
       minuteInterval={minuteInterval}
       texts={{ name: getString("select"), pick: getString("select"), cancel: getString("cancel") }}
-      onPick={confirm}
+      onPick={(picked) => (isTime ? confirm(day, picked) : confirm(picked, timeOfNewDay))}
       onDismiss={() => {
         onCancel?.();
         onHide?.(false);

@@ -20,16 +20,16 @@ type Props = BaseTextInputProps & {
 
 export function PhoneInput({ dialCode, onDialCodeChange, border, height = 45, borderRadius, style, ...rest }: Props) {
   const picker = useRef<ModalPickerHandle>(null);
-  const borderStyle = { borderColor: border.color, borderWidth: border.width };
+  const openPicker = () => picker.current?.isOpenModal();
   return (
-    <View style={[styles.box, borderStyle, { height, borderRadius }]}>
+    <View style={[styles.box, { borderColor: border.color, borderWidth: border.width, height, borderRadius }]}>
       <Touchable
         accessibilityLabel={getString("dialCodeOf", { code: dialCode })}
         disabled={!onDialCodeChange}
         hitSlop={{ top: 10, bottom: 10 }}
         pressedOpacity={0.75}
         style={styles.dialCode}
-        onPress={() => picker.current?.isOpenModal()}
+        onPress={openPicker}
       >
         <TextPrimary fontSize={appDimension.Font.SmallX}>{dialCode}</TextPrimary>
         <appImage.Icons.ChevronDownSVG width={12} height={6} />

@@ -87,9 +87,7 @@ function SiblingCategories({ listingTitle, category }: Props & { listingTitle: s
   const { openEntry, reportToggledEntry } = useMenuTapHandlers();
   const [isOpen, setOpen] = useState(false);
   const { parentName, categories } = findCategorySiblings(useMenuHeadings(), category);
-  // The listing "Semua Wanita" ("all women") belongs to the entry "Wanita".
-  const nameWithoutAll = listingTitle.replace(getString("allOf", { name: "" }), "");
-  const active = categories.find(({ name }) => name === listingTitle || name === nameWithoutAll);
+  const active = findListedCategory(categories, listingTitle);
   const subcategories = active?.children ?? NO_ENTRIES;
 
   const toggleSubcategories = (entry: MegaMenuNode) => {
@@ -97,15 +95,11 @@ function SiblingCategories({ listingTitle, category }: Props & { listingTitle: s
     reportToggledEntry(entry);
   };
   const tabs = categories.map((entry) => {
-    const isActive = entry === active;
+    const tab = { label: addParentName(entry.name, parentName), isActive: entry === active };
     // The products of the active category are already visible, so a tap shows its subcategories.
-    const isExpandable = isActive && subcategories.length > 0;
-    return {
-      label: addParentName(entry.name, parentName),
-      isActive,
-      isExpanded: isExpandable ? isOpen : undefined,
-      onPress: () => (isExpandable ? toggleSubcategories(entry) : openEntry(entry)),
-    };
+    const isExpandable = tab.isActive && subcategories.length > 0;
+    if (isExpandable) return { ...tab, isExpanded: isOpen, onPress: () => toggleSubcategories(entry) };
+    return { ...tab, onPress: () => openEntry(entry) };
   });
   return (
     <>
@@ -116,6 +110,12 @@ function SiblingCategories({ listingTitle, category }: Props & { listingTitle: s
       )}
     </>
   );
+}
+
+function findListedCategory(categories: readonly MegaMenuNode[], listingTitle: string) {
+  // The listing "Semua Wanita" ("all women") belongs to the entry "Wanita".
+  const nameWithoutAll = listingTitle.replace(getString("allOf", { name: "" }), "");
+  return categories.find(({ name }) => name === listingTitle || name === nameWithoutAll);
 }
 
 const styles = StyleSheet.create({

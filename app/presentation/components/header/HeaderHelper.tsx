@@ -40,16 +40,16 @@ const renderCancelButton = () => <AppHeaderCancelIcon />;
 const createTitleRenderer = (title: string) => () => <AppHeaderTextTitle title={title} />;
 
 /** Leaves the whole width of the header to `headerLeft` and `headerRight`. */
-const noTitle: Header = {
+const hiddenHeaderTitle: Header = {
   headerTitle: renderNothing,
   headerTitleAlign: "left",
   headerTitleContainerStyle: { marginStart: 0, marginHorizontal: 0 },
 };
 
-const screenReaderTitle: Header = { ...noTitle, headerTitle: ScreenReaderTitle };
+const screenReaderTitle: Header = { ...hiddenHeaderTitle, headerTitle: ScreenReaderTitle };
 
 const leftHeader = (title: string, goBack?: () => void): Header => ({
-  ...noTitle,
+  ...hiddenHeaderTitle,
   title,
   headerLeft: () => (
     <View style={styles.left}>
@@ -60,8 +60,7 @@ const leftHeader = (title: string, goBack?: () => void): Header => ({
 });
 
 const leftHeaderWithoutBack = (title: string): Header => ({
-  ...noTitle,
-  title,
+  ...leftHeader(title),
   headerLeft: () => (
     <View style={styles.leftWithoutBack}>
       <Heading>{title}</Heading>
@@ -69,7 +68,7 @@ const leftHeaderWithoutBack = (title: string): Header => ({
   ),
 });
 
-const productHeader: Header = { ...noTitle, headerLeft: renderBackButton, headerStyle };
+const productHeader: Header = { ...hiddenHeaderTitle, headerLeft: renderBackButton, headerStyle };
 
 const styles = StyleSheet.create({
   left: { flexDirection: "row", alignItems: "center" },
@@ -133,7 +132,7 @@ export const HeaderHelper = {
     headerStyle: headerStyleNoShaw,
     headerRight: () => <AppHeaderProductDetail />,
   }),
-  makeProductListing: (): Header => ({ ...noTitle, headerStyle, headerRight: () => <AppHeaderIcon /> }),
+  makeProductListing: (): Header => ({ ...hiddenHeaderTitle, headerStyle, headerRight: () => <AppHeaderIcon /> }),
   /** For the full-screen pictures of a product, not for a listing. */
   makeProductListingHide: (): Header => ({ ...screenReaderTitle, headerLeft: renderNothing, headerStyle: headerHide }),
   makeFilterSreenHeader: (title: string): Header => ({

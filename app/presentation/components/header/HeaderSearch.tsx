@@ -18,13 +18,13 @@ type Props = {
  * On a slow connection, the header appears before the screen, and the callbacks are missing at first. Keeps what the
  * shopper types until then.
  */
-export function HeaderSearch({ inputAliasSearch, pressSearchKeyboard, currentValue }: Props) {
+export function HeaderSearch({ inputAliasSearch: onChangeText, pressSearchKeyboard: onSubmit, currentValue }: Props) {
   const earlyInput = useRef({ text: "", isSubmitted: false });
-  const isScreenReady = pressSearchKeyboard !== undefined;
+  const isScreenReady = onSubmit !== undefined;
   const passOnEarlyInput = useEffectEvent(() => {
     const { text, isSubmitted } = earlyInput.current;
-    if (text) inputAliasSearch?.(text);
-    if (isSubmitted) pressSearchKeyboard?.(text);
+    if (text) onChangeText?.(text);
+    if (isSubmitted) onSubmit?.(text);
   });
   useEffect(() => {
     if (isScreenReady) passOnEarlyInput();
@@ -32,12 +32,11 @@ export function HeaderSearch({ inputAliasSearch, pressSearchKeyboard, currentVal
 
   const changeText = (text: string) => {
     earlyInput.current.text = text;
-    inputAliasSearch?.(text);
+    onChangeText?.(text);
   };
-  /** Without a text, the screen searches for the text that `inputAliasSearch` has passed to it. */
   const submit = (text?: string) => {
     earlyInput.current.isSubmitted = true;
-    pressSearchKeyboard?.(text);
+    onSubmit?.(text);
   };
   return (
     <SearchTextInput
@@ -49,6 +48,7 @@ export function HeaderSearch({ inputAliasSearch, pressSearchKeyboard, currentVal
       value={currentValue}
       callBackValue={changeText}
       onSubmitEditing={({ nativeEvent }) => submit(nativeEvent.text)}
+      // Without a text, the screen searches for the last text that `onChangeText` has passed to it.
       pressIconSearch={() => submit()}
     />
   );

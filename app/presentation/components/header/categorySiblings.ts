@@ -10,17 +10,17 @@ export function findCategorySiblings(headings: readonly MegaMenuNode[], category
 
 /**
  * The menu has three levels: departments such as "Wanita" (level 2), groups such as "Pakaian" (3), and categories such
- * as "Dress" (4). A department counts as its own parent.
+ * as "Dress" (4). A department counts as its own parent. If the menu contains several matching entries, the record
+ * doesn't say which one is meant, and the last one is used.
  */
 function findParentEntry(departments: readonly MegaMenuNode[], { id, name, level = 0 }: CategoryRecord) {
-  const isInMenu = name && level <= 4;
-  if (!isInMenu) return undefined;
+  if (!name || level > 4) return undefined;
   const hasSameName = (entry: MegaMenuNode) => entry.name === name;
   if (level === 4) {
     const groups = departments.flatMap(({ children = [] }) => children);
     return groups.filter((group) => group.children?.some(hasSameName)).at(-1);
   }
-  // The id of a group can differ from the one in the menu, so also compare the names. Some groups are named in capitals.
+  // The category is a department or a group. Compare groups also by name, because their ids can differ from the menu's.
   const isGroup = (group: MegaMenuNode) => group.link_type_data === String(id) || group.name.toUpperCase() === name;
   return departments.filter((department) => hasSameName(department) || department.children?.some(isGroup)).at(-1);
 }

@@ -154,21 +154,20 @@ function useLatestPageStart(length: number): number {
 
 const LOAD_MORE_DISTANCE = getWindowHeight();
 
-/** Calls `onNearEnd` once for each page, and again after scrolling up, because the request may have failed. */
+/** Calls `onNearEnd` once for each product count. Scrolling up allows another call, because the request may have failed. */
 function useNearEndDetector(productCount: number, onNearEnd?: () => void) {
   const lastDistance = useRef(Number.POSITIVE_INFINITY);
   const countAtLastCall = useRef(0);
   return (distanceToEnd: number) => {
-    const isScrollingUp = distanceToEnd > lastDistance.current;
+    // The distance also grows when a new page arrives. Then another call is right, too.
+    const hasDistanceGrown = distanceToEnd > lastDistance.current;
     lastDistance.current = distanceToEnd;
-    if (isScrollingUp) {
+    if (hasDistanceGrown) {
       countAtLastCall.current = 0;
-      return;
+    } else if (distanceToEnd <= LOAD_MORE_DISTANCE && countAtLastCall.current !== productCount) {
+      countAtLastCall.current = productCount;
+      onNearEnd?.();
     }
-    const wasCalledForPage = countAtLastCall.current === productCount;
-    if (distanceToEnd > LOAD_MORE_DISTANCE || wasCalledForPage) return;
-    countAtLastCall.current = productCount;
-    onNearEnd?.();
   };
 }
 
@@ -186,8 +185,10 @@ const MIN_GAP = 8;
 const MARGIN = appDimension.Spacing.LargeXX;
 
 /**
- * Spreads the cards of a row over the window, for example as margin 24, card 148, gap 32, card 148, margin 24. On small
- * phones, first the gap shrinks, and then the margins.
+ * Spreads the cards of a row over the window. On small phones, first the cards and the gap shrink, and then the margins:
+ *
+ *     window 376: margin 24 | card 148 | gap 32 | card 148 | margin 24
+ *     window 280: margin  6 | card 130 | gap  8 | card 130 | margin  6
  */
 function useColumnPositions() {
   const windowWidth = useWindowWidth();

@@ -10,11 +10,6 @@ export const TypeSwitch = { NewProduct: "new", CurrentProduct: "current" } as co
 
 type Type = (typeof TypeSwitch)[keyof typeof TypeSwitch];
 
-const FILTER_FIELDS: Record<Type, string> = {
-  [TypeSwitch.NewProduct]: FIELD_LIST_FILTER_FROM_CAT_ID.NEW_PRODUCT,
-  [TypeSwitch.CurrentProduct]: FIELD_LIST_FILTER_FROM_CAT_ID.CURRENT_PRODUCT,
-};
-
 type Props = Pick<SwitchProps, "accessibilityLabel" | "disabled"> & {
   typeProduct?: Type;
   value?: boolean;
@@ -23,10 +18,11 @@ type Props = Pick<SwitchProps, "accessibilityLabel" | "disabled"> & {
   reset?: boolean;
 };
 
-/** Without a `value`, the switch has its own state. It starts on if `typeProduct` has filtered the latest listing. */
+/** Without a `value`, the switch has its own state. It starts on if the latest listing was filtered by `typeProduct`. */
 export function ToogleSwitchNormal({ typeProduct, value, onChangeSwitch, reset = false, ...props }: Props) {
   const { getState } = useAppStore();
-  const filterField = FILTER_FIELDS[typeProduct ?? "current"];
+  const { NEW_PRODUCT, CURRENT_PRODUCT } = FIELD_LIST_FILTER_FROM_CAT_ID;
+  const filterField = typeProduct === "new" ? NEW_PRODUCT : CURRENT_PRODUCT;
   const [isOn, setOn] = useState(() => isLatestListingFilteredBy(filterField, getState()));
   useEffect(() => {
     if (reset) setOn(false);

@@ -32,7 +32,7 @@ export function createListingState(params: ListingParams): ListingState {
     fixedFilters: { ...(brand && { brand: [brand] }), ...(isAmNew && { am_is_new: 1 }) },
     defaultSortOrder: getDefaultSortOrder(params),
   };
-  return withFilterSelection(state, size?.length ? { size, ...selectedFilter } : { ...selectedFilter });
+  return withFilterSelection(state, { size, ...selectedFilter });
 }
 
 /** `SORT_ORDER.MOST_VIEWED` sorts by date, in spite of its name. */

@@ -5,19 +5,20 @@ import { MemoryGateway } from "../../../gateway/MemoryGateway";
 
 const SHOULD_REFRESH = MEMORY_GATEWAY.BRAND_POPULAR_CLICK;
 
-/** For a shopper who opens a product or the filters, and then comes back to the same listing. */
-export const keepListingOnReturn = () => MemoryGateway.set(SHOULD_REFRESH, false);
+/** Skips the next `onReturn`, for a shopper who opens a product or the filters and comes back to the same listing. */
+export const keepListingOnNextReturn = () => MemoryGateway.set(SHOULD_REFRESH, false);
 export const refreshListingOnReturn = () => MemoryGateway.set(SHOULD_REFRESH, true);
 
-/** Calls `onOpen` when the screen opens, and `onReturn` after other screens, unless `keepListingOnReturn` was called. */
+/** Calls `onOpen` when the listing opens, and `onReturn` each time the shopper comes back to it from another screen. */
 export function useOnListingVisit(onOpen: () => void, onReturn: () => void) {
   const hasOpened = useRef(false);
   const handleFocus = useEffectEvent(() => {
-    if (!hasOpened.current) onOpen();
-    else if (MemoryGateway.get(SHOULD_REFRESH)) onReturn();
-    hasOpened.current = true;
-    // `keepListingOnReturn` is only valid for one return.
+    const shouldRefresh = MemoryGateway.get(SHOULD_REFRESH);
+    // `keepListingOnNextReturn` has an effect only once, so refresh the listing at the visit after this one.
     refreshListingOnReturn();
+    if (!hasOpened.current) onOpen();
+    else if (shouldRefresh) onReturn();
+    hasOpened.current = true;
   });
   useFocusEffect(useCallback(() => handleFocus(), []));
 }

@@ -9,9 +9,8 @@ import { OldPrice } from "./OldPrice";
 
 export function CartItemPrice({ item }: { item: ProductRecord }) {
   const { specialPrice: price, basePrice, hasDiscount, discountPercent } = new CartItemHelper(item);
-  const isFree = item.free_item || item.is_free;
-  if (isFree) {
-    // The normal price is struck through.
+  if (item.free_item || item.is_free) {
+    // `price` is what the item would cost if it weren't free, so strike it through.
     return (
       <>
         <View style={styles.free}>
@@ -23,7 +22,6 @@ export function CartItemPrice({ item }: { item: ProductRecord }) {
       </>
     );
   }
-  const discount = discountPercent && `-${discountPercent}`;
   if (!hasDiscount) return <TextPrimary fontWeight="600">{price}</TextPrimary>;
   return (
     <>
@@ -33,7 +31,7 @@ export function CartItemPrice({ item }: { item: ProductRecord }) {
       <View style={styles.discount}>
         <OldPrice price={basePrice} />
         <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.HexEB0029}>
-          {discount}
+          {discountPercent && `-${discountPercent}`}
         </TextPrimary>
       </View>
     </>

@@ -137,8 +137,8 @@ function openSimilarProducts(item: ProductRecord) {
     listing.brandPage = true;
     listing.brandValue = { label: new AttributeHelper().getBrand(brand_id), value: brand_id };
   }
-  const { gtmVariant: sizeLabel } = new CartItemHelper(item);
-  if (size_id) listing.size = [{ value: String(size_id), title: sizeLabel }];
+  // `gtmVariant` is the label of the size, such as "M". Analytics uses it, too.
+  if (size_id) listing.size = [{ value: String(size_id), title: new CartItemHelper(item).gtmVariant }];
   openListing(listing);
 }
 

@@ -21,7 +21,7 @@ import { ImageRenderer } from "../base/ImageRenderer";
 import { Touchable } from "../base/Touchable";
 import { getWindowWidth } from "../base/windowSize";
 import { getSearchAnalyticsName } from "../listing/listingReports";
-import { keepListingOnReturn } from "../listing/useOnListingVisit";
+import { keepListingOnNextReturn } from "../listing/useOnListingVisit";
 import { ProductBadge } from "./ProductBadge";
 import { ProductColor, splitColorsForCard } from "./ProductColor";
 import { ProductPrice } from "./ProductPrice";
@@ -142,7 +142,7 @@ const hasNoOptions = ({ type_id, extension_attributes }: Product) =>
 
 function openProduct(item: Product, list: Omit<Props, "item">) {
   const { categoryTitle = "", screenName, categoryGA: analyticsName = "", keywordSearch } = list;
-  keepListingOnReturn();
+  keepListingOnNextReturn();
   GTMGateway.sendEnhanceEcommItemEvent({
     items: GTMHelper.createListParamsEE([item]),
     screen: GAEventCategory.SearchResult,

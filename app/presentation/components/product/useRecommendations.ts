@@ -18,8 +18,8 @@ export type RecommendationSource = {
 const NO_PRODUCTS: Product[] = [];
 
 /**
- * With a `klevuId`, the search service recommends the products. Otherwise, a campaign of the marketing service does.
- * Returns an empty list after an error, because recommendations are optional.
+ * With a `klevuId`, the search service recommends products, and otherwise the marketing service. With only a
+ * `productList`, no request is sent. Returns an empty list after an error, because recommendations are optional.
  */
 export function useRecommendations({ productList, klevuId, insiderId, product }: RecommendationSource) {
   // `useLoad` sends nothing while its argument is undefined.

@@ -6,12 +6,11 @@ import { StorageGateway } from "../../../gateway/StorageGateway";
 
 export type SortChoice = ReturnType<typeof ProductHelper.convertSortData>[number];
 
-/**
- * Reads the options that the home page has saved. Reads them again when `sortCode` changes, because a link can open a
- * listing before the home page.
- */
+/** Reads the options that the home page has saved. */
 export function useSavedSortOptions(sortCode?: string): SortChoice[] {
   const [options, setOptions] = useState<SortChoice[]>([]);
+  // If a link opens a listing before the home page, no options are saved yet. When `sortCode` changes, the shopper has
+  // chosen one of the options, which means that the home page has saved them by now. So read them again.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above.
   useEffect(() => {
     void new StorageGateway()

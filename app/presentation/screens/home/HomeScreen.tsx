@@ -133,13 +133,16 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
 
 /**
  * Shows the previous page until the requested one is loaded. The home page always stays rendered, so that it can appear
- * again at once, at the same scroll position.
+ * again at once, at the same scroll position. For example, a shopper opens the page "sale" and goes back:
+ *
+ *     requested | loaded | shown
+ *     sale      | home   | home   (while the page "sale" is loading, or if that fails)
+ *     home      | sale   | home   (at once)
  */
 function useVisiblePage({ data, params, isFetching, error }: ReturnType<typeof selectCMSReducer>) {
   const requestedId = params ?? CMS.HOME_PAGE_ID;
   // While the requested page is loading, or if that fails, `data` still contains the page that was loaded before.
-  const hasRequestSucceeded = !isFetching && !error;
-  const loadedId = useLastDefined(hasRequestSucceeded ? requestedId : undefined) ?? requestedId;
+  const loadedId = useLastDefined(isFetching || error ? undefined : requestedId) ?? requestedId;
   const lastHome = useLastDefined(loadedId === CMS.HOME_PAGE_ID ? data : undefined);
   // A page that fails to render is removed from `data`. Don't render it again from `lastHome`.
   const home = data && lastHome;
@@ -166,13 +169,14 @@ function PageLayer({ isShown, children }: { isShown: boolean; children: ReactNod
 function useScrollToTop(shownId: string) {
   const list = useRef<FlatList<PagePart>>(null);
   const isFocused = useIsFocused();
+  // If another page is visible, the same tap also opens the home page. Its list is rendered only after this event, so
+  // remember the request until then. The home page then appears at its top, without an animation.
   const [scrollRequest, setScrollRequest] = useState<{ animated: boolean }>();
   const requestScroll = useEffectEvent(() => {
     if (isFocused) setScrollRequest({ animated: shownId === CMS.HOME_PAGE_ID });
   });
   useEffect(() => appEvents.on("homeTabTap", () => requestScroll()), []);
   useEffect(() => {
-    // If another page was visible, the same tap has opened the home page, which is rendered only now.
     if (scrollRequest) list.current?.scrollToOffset({ offset: 0, ...scrollRequest });
   }, [scrollRequest]);
   return list;

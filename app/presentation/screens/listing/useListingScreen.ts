@@ -16,7 +16,7 @@ import {
 } from "../../components/listing/listingState";
 import { openFilterScreen } from "../../components/listing/openFilterScreen";
 import { useListing } from "../../components/listing/useListing";
-import { keepListingOnReturn, useOnListingVisit } from "../../components/listing/useOnListingVisit";
+import { keepListingOnNextReturn, useOnListingVisit } from "../../components/listing/useOnListingVisit";
 import { useReportListing } from "./listingScreenReports";
 
 const NO_FEATURED_CATEGORIES: FeaturedCategory[] = [];
@@ -72,7 +72,7 @@ export function useListingScreen(params: ListingParams) {
       loadWithCategory(state.subcategory ? withSubcategory(initialState, state.subcategory) : initialState),
     openFilters() {
       // The filter screen loads the new products itself.
-      keepListingOnReturn();
+      keepListingOnNextReturn();
       openFilterScreen(listing, {
         brandPage: isBrandListing,
         IsFromBanner: params.isFromBanner && hasSelectedDepartment(state.selection),

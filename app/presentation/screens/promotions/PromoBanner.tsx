@@ -5,8 +5,8 @@ import { appColor } from "../../../theme/appColor";
 import { BannerSlider } from "../../components/cms/BannerSlider";
 import { HomeRowPromo } from "../../components/cms/HomeRowPromo";
 
-const HEIGHT_TO_WIDTH = 12 / 23;
-const bannerLayout = { whRatio: HEIGHT_TO_WIDTH };
+/** Despite its name, `whRatio` is the height divided by the width. */
+const bannerLayout = { whRatio: 12 / 23 };
 
 type Props = { block: SliceState<PageNode>; isFromPromo?: boolean };
 
@@ -21,7 +21,7 @@ export function PromoBanner({ block: { data, isFetching }, isFromPromo }: Props)
   return (
     <View style={styles.box}>
       {firstNode?.type === "slider" ? (
-        <BannerSlider node={firstNode} design="promo" whRatio={HEIGHT_TO_WIDTH} />
+        <BannerSlider node={firstNode} design="promo" {...bannerLayout} />
       ) : (
         <HomeRowPromo row={row} layout={bannerLayout} isFromPromo={isFromPromo} />
       )}
@@ -30,6 +30,6 @@ export function PromoBanner({ block: { data, isFetching }, isFromPromo }: Props)
 }
 
 const styles = StyleSheet.create({
-  box: { aspectRatio: 1 / HEIGHT_TO_WIDTH, overflow: "hidden", backgroundColor: appColor.White },
+  box: { aspectRatio: 1 / bannerLayout.whRatio, overflow: "hidden", backgroundColor: appColor.White },
   waiting: { backgroundColor: appColor.Hex.HexEEEEEE },
 });
