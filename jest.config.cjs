@@ -14,8 +14,7 @@ module.exports = {
   setupFiles: ["react-native-gesture-handler/jestSetup", "<rootDir>/jest.setup.cjs"],
   // Real timers would update lists, transitions and reminders in the middle of a test's step.
   fakeTimers: { enableGlobally: true, doNotFake: ["setImmediate", "queueMicrotask", "nextTick"] },
-  // Restart workers that use more memory, because they can take longer to exit than Jest waits.
-  workerIdleMemoryLimit: "500MB",
+  testEnvironment: "<rootDir>/jest.environment.cjs",
   // On a busy machine, tests can take longer than the default of five seconds.
   testTimeout: 30_000,
   testPathIgnorePatterns: ["/node_modules/", "/dist/", "<rootDir>/backend/", "<rootDir>/journeys/"],
