@@ -31,7 +31,7 @@ export function useCartScreen() {
   const guestCartMerge = useGuestCartMerge();
   const cart = useAppSelector(selectGetCart);
   const totals = useAppSelector(selectGetCartTotals);
-  // This response also contains the cart's items, grouped into the sections of the screen.
+  // The response with the totals also contains the cart's items, grouped into the sections of the screen.
   const cartWithTotals = totals.data ?? EMPTY_CART;
   const sections = cartWithTotals.items ?? [];
   const isBusy = useAppSelector((state) =>

@@ -13,14 +13,13 @@ type Props = {
   totals?: CheckoutTotals;
 };
 
-/** Until `totals` are loaded, the rows show the amounts of the cart. Rows about the delivery have no amount yet. */
+/** Until `totals` are loaded, amounts come from the cart. The delivery, its discount and the savings stay empty. */
 export function CheckoutPrice({ cart, totals }: Props) {
   const subtotal = totals ? totals.base_subtotal : cart?.subtotal;
   const amountToPay = totals ? totals.base_grand_total : cart?.grand_total;
-  const promoAndFee = totals ? new CheckoutHelper(totals) : new CartHelper(cart);
   const vouchers = (cart?.discount_detail ?? []).map(({ code, title }) => code || title || "");
-  // Until `totals` are loaded, all texts of this helper are empty.
   const checkoutPrices = new CheckoutHelper(totals);
+  const promoAndFee = totals ? checkoutPrices : new CartHelper(cart);
   const deliveryFee = checkoutPrices.hasShippingAmount ? checkoutPrices.shippingAmount : "";
   const showsShippingDiscount = !totals || Boolean(totals.shipping_discount_amount);
   return (

@@ -7,7 +7,6 @@ import { useFreezeWhileUnfocused } from "./useFreezeWhileUnfocused";
 export function useCheckoutChoices() {
   const choices = useAppSelector(selectCheckoutChoices);
   const isOrdering = useIsOrderInProgress();
-  // Placing an order deletes the choices, but the checkout must still show them. While `undefined` is passed,
-  // `useFreezeWhileUnfocused` returns the last choices.
+  // Placing an order deletes the choices, but the checkout must still show them. `undefined` keeps the last choices.
   return useFreezeWhileUnfocused(isOrdering ? undefined : choices);
 }

@@ -24,7 +24,7 @@ export function useLoyaltyPoints(usesPoints: boolean | undefined, recalculateTot
   const removePointsUnlessOrdered = useRemovePointsFromCart();
 
   const handleOpened = useEffectEvent(() => {
-    // The shopper has chosen the points before the page was reloaded.
+    // The shopper has chosen the points earlier, for example before reloading the page.
     if (usesPoints) sendRequest(applyLoyaltyPoint, true).catch(handleError);
     // An earlier visit may have left points in the cart.
     else removePointsUnlessOrdered();

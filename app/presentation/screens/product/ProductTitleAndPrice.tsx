@@ -46,7 +46,8 @@ function Promotions({ texts }: { texts: string[] }) {
 }
 
 function Price({ product }: { product: ProductRecord }) {
-  // Until the complete record of a product from the cart has loaded, only `CartItemHelper` finds the old price.
+  // A product from the cart is a cart item until its complete record has loaded. Only cart items have this field, and
+  // only `CartItemHelper` finds their old price.
   const isReducedCartItem = Boolean(product.discount_percent);
   const helper = isReducedCartItem ? new CartItemHelper(product) : getProductHelper(product);
   // For example "Rp 200.000", "Rp 150.000" and "25%".

@@ -82,7 +82,7 @@ const toPlacedOrder = (
   productList: cartTotals?.items,
 });
 
-/** Start to reload the total, then pass the old one to the returned function. If they differ, an alert says so. */
+/** Call the returned function after a failed order, when the total is already reloading. An alert shows a new total. */
 function useNewTotalAlert(checkout: CheckoutState, choice: PaymentChoiceState) {
   const { amount, cartTotals, calculatedTotals } = checkout;
   const [seenTotal, setSeenTotal] = useState<number>();

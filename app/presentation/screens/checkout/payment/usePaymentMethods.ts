@@ -24,6 +24,7 @@ const useCartId = () => useAppSelector(() => CartHelper.cartId());
 export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutState) {
   const isMember = useSignedIn();
   // After an order, keep the id of the ordered cart, so that no methods are loaded for the next one.
+  // Without a cart, the id is empty, and no methods are requested.
   const cartId = useFreezeWhileUnfocused(useCartId()) || undefined;
   const { data: methodRecords, error, isLoading, reload } = useLoad(getCartPaymentMethods, cartId);
   const savedCards = useLoad(isMember ? getCardStore : undefined);
