@@ -31,13 +31,13 @@ export function isVoucherBlocked(
 /** A voucher with `discard` can't be combined with others, so it replaces them. */
 const selectVoucher = ({ code, discard }: Coupon, chosen: readonly string[]) => (discard ? [code] : [...chosen, code]);
 
-/** `applied` contains the codes of the cart's vouchers. */
-export function toggleVoucher(voucher: Coupon, chosen: readonly string[], applied: readonly string[]) {
+/** Only called for vouchers that aren't blocked, because the sheet disables the others. */
+export function toggleVoucher(voucher: Coupon, chosen: readonly string[], vouchersOfCart: readonly string[]) {
   const isChosen = includesVoucherCode(chosen, voucher.code);
   if (!isChosen) return selectVoucher(voucher, chosen);
-  // A voucher with `discard` has replaced all others, so restore the vouchers of the cart.
-  const otherVouchers = voucher.discard ? applied : chosen;
-  return otherVouchers.filter((code) => !isSameVoucherCode(code, voucher.code));
+  // Selecting a voucher with `discard` deselected all others. Deselecting it brings back the vouchers of the cart.
+  const previousCodes = voucher.discard ? vouchersOfCart : chosen;
+  return previousCodes.filter((code) => !isSameVoucherCode(code, voucher.code));
 }
 
 export function addTypedVoucher(typed: string, offers: readonly Coupon[], chosen: readonly string[]) {

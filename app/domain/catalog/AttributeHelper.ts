@@ -18,9 +18,7 @@ const getAttributeOptions = (attributes: AttributeSet, code: string): OptionLabe
 const getOptionLabel = (options: OptionLabel[], id: string | number | undefined): string =>
   findByValue(options, String(id))?.label ?? "";
 
-/**
- * Looks up the labels of brands, sizes and colours. An existing instance doesn't know attributes that are loaded later.
- */
+/** Looks up the labels of brands, sizes and colours. An instance doesn't know attributes that are loaded later. */
 export class AttributeHelper {
   readonly attributes = MemoryGateway.get(MEMORY_GATEWAY.ATTRIBUTE_KEY) ?? [];
   readonly brandOptions = getAttributeOptions(this.attributes, "brand");

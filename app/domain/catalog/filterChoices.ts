@@ -27,10 +27,7 @@ export const isSingleChoiceField = (field: string) => SINGLE_CHOICE_FIELDS.inclu
 
 const toPlainText = Utilities.convertHtmlToString;
 
-/**
- * Separates what the shopper can change on the filter screens from `fixed`, such as the sort order or the brand of a
- * brand's page.
- */
+/** Separates what the shopper can change from `fixed`, such as the sort order or the brand of a brand's page. */
 export function splitFilterSelection(
   selection: FilterSelection,
   isFixed: (field: string) => boolean,
@@ -74,10 +71,7 @@ function toFilterEntries(group: readonly FilterChoice[]): FilterEntry[] {
 export const countTopLevelChoices = (group: readonly FilterChoice[] = NO_CHOICES) =>
   new Set(group.map(({ parent }) => parent)).size;
 
-/**
- * On a brand's page, the brand doesn't count as an active filter. Departments that are shown as tabs don't count
- * either.
- */
+/** The brand of a brand's page doesn't count as an active filter, and neither do departments that are shown as tabs. */
 type ListingContext = { isBrandPage?: boolean; hasDepartmentTabs?: boolean };
 
 export function countActiveFilters(selection: FilterSelection, listing: ListingContext): number {
@@ -91,11 +85,11 @@ export function getFilterOptions({ field, values }: FilterItemModel, chosen: rea
   // Only the brand filter shows the option that selects all values.
   const shownValues = values.filter(({ title }) => title && (title !== ALL_VALUES_TITLE || field === "brand"));
   const options = shownValues.map((value) => toFilterOption(value, chosen));
-  return addChoicesWithoutProducts(options, chosen);
+  return addUnlistedChoices(options, chosen);
 }
 
-/** Adds selected values that no product matches any more, so that the shopper can deselect them. */
-function addChoicesWithoutProducts(options: readonly FilterOption[], chosen: readonly FilterChoice[]): FilterOption[] {
+/** Adds selected values that the back end no longer lists, so that the shopper can deselect them. */
+function addUnlistedChoices(options: readonly FilterOption[], chosen: readonly FilterChoice[]): FilterOption[] {
   const offeredOptions = options.flatMap((option) => [option, ...option.children]);
   const missingChoices = chosen.filter(({ value }) => !offeredOptions.some((option) => option.value === value));
   return [...options, ...missingChoices.map((choice) => ({ ...choice, children: [] }))];
@@ -115,16 +109,14 @@ function toFilterOption(category: FilterItemValueModel, chosen: readonly FilterC
   const option = toOptionWithoutChildren(category);
   if (subCategories.length === 0) return option;
   const children = subCategories.map((subCategory) => ({ ...toOptionWithoutChildren(subCategory), parent }));
+  // The back end only lists sub-categories with products. Also show the selected ones, so that they can be deselected.
   const chosenChildren = chosen.filter((choice) => choice.parent === parent);
-  return { ...option, children: addChoicesWithoutProducts(children, chosenChildren) };
+  return { ...option, children: addUnlistedChoices(children, chosenChildren) };
 }
 
 const getLeafOptions = (option: FilterOption) => (option.children.length > 0 ? option.children : [option]);
 
-/**
- * Returns the selected sub-categories of a category. For an option without sub-categories, returns the option itself if
- * it is selected.
- */
+/** Returns the selected sub-categories. An option without sub-categories is returned itself if it is selected. */
 export const findSelectedOptions = (option: FilterOption, selectedValues: ReadonlySet<string>) =>
   getLeafOptions(option).filter(({ value }) => selectedValues.has(value));
 

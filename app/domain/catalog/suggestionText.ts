@@ -8,6 +8,7 @@ const BOLD_TAG = /(<\/?b ?\/?>)/i;
 export function parseHighlightedText(marked = ""): TextPart[] {
   const parts: TextPart[] = [];
   let isBold = false;
+  // The result of `split` includes the tags, because BOLD_TAG has a group: ["", "<b>", "kem", "</b>", "eja"].
   for (const part of marked.split(BOLD_TAG)) {
     if (BOLD_TAG.test(part)) isBold = !part.startsWith("</");
     else if (part) parts.push({ text: decodeHtmlEntities(part), isBold });

@@ -27,9 +27,7 @@ export function formatAddressPhone(address: AnyAddress, countries?: readonly Cou
   return (isIndonesian ? "" : dialCode) + (address.telephone ?? "");
 }
 
-/**
- * The address form saves the whole name as the first name, and "." as the last name. This function leaves out the ".".
- */
+/** Leaves out the ".", which the address form saves as the last name. The first name contains the whole name. */
 export function getFullName({ firstname = "", lastname = "" }: AnyAddress): string {
   // If the name is a single letter, keep the ".": "B" becomes "B.".
   if (firstname.length === 1) return firstname + lastname;
@@ -61,10 +59,7 @@ export function isSameAddress(address: Address, other: AnyAddress): boolean {
   return getContent(address) === getContent(other);
 }
 
-/**
- * Finds the saved version of the entered address. Comparing the contents isn't enough, because the back end may have
- * changed the text.
- */
+/** Finds the saved version of the entered address, even if the back end has changed its text. */
 export function findAddedAddress(entered: Address, book: readonly Address[], before: readonly Address[] = []) {
   const added = book.filter(({ id }) => !before.some((known) => known.id === id));
   // Take the newest address, because another device may have added one too.
@@ -137,37 +132,35 @@ export function toAddressRecord(
   original: AnyAddress = {},
   countries: readonly CountryCode[] = [],
 ): Address {
+  const label = { custom_attributes: [{ attribute_code: ALIAS_KEY, value: values.label }] };
+  const name = { firstname: values.name, lastname: "." };
+  const phone = toPhoneFields(values.phone, original, countries);
   const location = toLocationFields(values, original);
-  const changes: Record<keyof AddressFormValues, Address> = {
-    label: { custom_attributes: [{ attribute_code: ALIAS_KEY, value: values.label }] },
-    name: { firstname: values.name, lastname: "." },
-    phone: toPhoneFields(values.phone, original, countries),
-    // Save the whole location if any part changes. Another device may have changed the address too, and a mix of both
-    // locations would be wrong.
-    street: location,
-    province: location,
-    city: location,
-    district: location,
-    postcode: location,
-  };
   const id = "id" in original ? original.id : undefined;
   // New addresses and those of guests have no id.
-  if (id === undefined) return Object.values(changes).reduce(applyAddressChange, original);
+  if (id === undefined) return [label, name, phone, location].reduce(applyAddressChange, original);
 
   const originalValues = toAddressFormValues(original, countries);
-  const names = Object.keys(changes) as (keyof AddressFormValues)[];
-  const changedNames = names.filter((name) => JSON.stringify(values[name]) !== JSON.stringify(originalValues[name]));
-  return changedNames.map((name) => changes[name]).reduce(applyAddressChange, { id });
+  const hasChanged = (field: keyof AddressFormValues) =>
+    JSON.stringify(values[field]) !== JSON.stringify(originalValues[field]);
+  const changes: Address[] = [];
+  if (hasChanged("label")) changes.push(label);
+  if (hasChanged("name")) changes.push(name);
+  if (hasChanged("phone")) changes.push(phone);
+  // Save the location as a whole. If another device has changed the address too, a mix of both locations would be wrong.
+  const hasNewLocation = (["street", "province", "city", "district", "postcode"] as const).some(hasChanged);
+  if (hasNewLocation) changes.push(location);
+  return changes.reduce(applyAddressChange, { id });
 }
 
 /** The back end saves the id of the country instead of its dial code, but it also accepts the dial code. */
 function toPhoneFields(phone: PhoneNumber, original: AnyAddress, countries: readonly CountryCode[]): Address {
   const country = countries.find(({ dial_code }) => dial_code === phone.dialCode);
-  // Without the list of countries, the shopper can't have changed the dial code, so keep the saved prefix.
-  const prefix = country ? country.value : getAttributeValue(original.custom_attributes, PREFIX_KEY);
+  // Without the list of countries, the shopper can't have changed the dial code, so keep the saved country.
+  const countryId = country ? country.value : getAttributeValue(original.custom_attributes, PREFIX_KEY);
   return {
     telephone: phone.number,
-    custom_attributes: [{ attribute_code: PREFIX_KEY, value: prefix || phone.dialCode }],
+    custom_attributes: [{ attribute_code: PREFIX_KEY, value: countryId || phone.dialCode }],
   };
 }
 

@@ -1,4 +1,3 @@
-import { convertTypes } from "../../gateway/transformClass";
 import type { CustomAttribute } from "../catalog/catalogRecords";
 import { getAttributeValue } from "../catalog/getAttributeValue";
 import { attributeCode } from "./attributeCode";
@@ -10,6 +9,7 @@ export type CardTier = (typeof typeCard)[keyof typeof typeCard];
 export function getMembership(attributes: CustomAttribute[] | undefined) {
   const read = (code: string) => getAttributeValue(attributes, code);
   const tier = read(attributeCode.trader_ranking) || typeCard.redCard;
+  const exchangeFlag = read(attributeCode.show_exchange_button);
   return {
     tier,
     isDiamond: tier === typeCard.diamondCard,
@@ -18,6 +18,6 @@ export function getMembership(attributes: CustomAttribute[] | undefined) {
     spendPercentage: Number(read(attributeCode.spend_percentage)),
     /** How many rupiah the member still has to spend to reach the diamond tier. */
     remainingSpend: Math.max(0, Number(read(attributeCode.spend_limit)) - Number(read(attributeCode.spend_amount))),
-    canExchangePoints: convertTypes(read(attributeCode.show_exchange_button), false) === true,
+    canExchangePoints: exchangeFlag === "true" || Number(exchangeFlag) > 0,
   };
 }

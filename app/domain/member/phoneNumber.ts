@@ -22,6 +22,7 @@ export function normalizePhoneNumber(phone: PhoneNumber, dialCodes: readonly str
   const includedDialCode = knownDialCodes.find((code) => code.startsWith("+") && number.startsWith(code));
   const dialCode = includedDialCode ?? phone.dialCode;
   const localNumber = includedDialCode ? number.slice(includedDialCode.length) : number;
+  // In Indonesia, both "6281298765432" and "81298765432" become "081298765432".
   if (dialCode === DEFAUT_PREFIX) return { dialCode, number: localNumber.replace(LOCAL_PREFIX, "0") };
   // A leading zero isn't dialled after a foreign dial code, so remove it.
   return { dialCode, number: localNumber.replace(/^0/, "") };

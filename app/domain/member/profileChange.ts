@@ -38,9 +38,7 @@ function setDefaultAddress(addresses: readonly Address[], defaultId: number): Ad
 
 /** Adds a new address, or changes an existing one. Returns `undefined` if the existing address has been deleted. */
 function addOrChangeAddress(addresses: readonly Address[], change: Address): Address[] | undefined {
-  // Also finds a new address that an earlier attempt has saved, although the response got lost. The saved addresses are
-  // as the back end sent them, so convert their types before comparing.
-  const existing = addresses.find((address) => isSameAddress(convertTypes(address, addressRecord) ?? {}, change));
+  const existing = findSavedAddress(addresses, change);
   if (existing) {
     return addresses.map((address) => (address === existing ? applyAddressChange(existing, change) : address));
   }
@@ -48,21 +46,24 @@ function addOrChangeAddress(addresses: readonly Address[], change: Address): Add
   return isNew ? [...addresses, { ...change, default_shipping: addresses.length === 0 }] : undefined;
 }
 
+/** Also finds a new address that an earlier attempt has saved, although the response got lost. */
+const findSavedAddress = (addresses: readonly Address[], change: Address) =>
+  // The addresses are as the back end sent them, so convert their types before comparing.
+  addresses.find((address) => isSameAddress(convertTypes(address, addressRecord) ?? {}, change));
+
 const hasAddressId = ({ id }: Address, wanted: number) => String(id) === String(wanted);
 
 /** Returns `false` if `profile` lacks data that `known` contains. Saving such a profile would delete that data. */
 export function hasAllDataOfKnownProfile(profile: Customer, known: Customer): boolean {
-  const data = getProfileData(profile);
-  const missingData = Object.entries(getProfileData(known)).filter(([name, value]) => value && !data[name]);
-  return profile.id === known.id && missingData.length === 0;
+  const filledFields = listFilledFields(profile);
+  return profile.id === known.id && listFilledFields(known).every((name) => filledFields.includes(name));
 }
 
-function getProfileData(customer: Customer): Record<string, unknown> {
-  const { phone, ...otherValues } = toProfileFormValues(customer);
-  return {
-    ...otherValues,
-    phoneNumber: phone.number,
-    hasAddresses: Boolean(customer.addresses?.length),
-    hasAttributes: Boolean(customer.custom_attributes?.length),
-  };
+/** Returns the names of the fields that contain data, such as `["email", "name", "addresses"]`. */
+function listFilledFields(customer: Customer): string[] {
+  const { email, name, phone, birthDate, gender } = toProfileFormValues(customer);
+  const addresses = customer.addresses?.length;
+  const attributes = customer.custom_attributes?.length;
+  const fields = { email, name, phoneNumber: phone.number, birthDate, gender, addresses, attributes };
+  return Object.entries(fields).flatMap(([field, value]) => (value ? [field] : []));
 }

@@ -13,21 +13,23 @@ const DEADLINE_FORMAT = "dddd, DD MMM YYYY, HH:mm [WIB]";
 export function getPaymentInstructions(order: Order) {
   const helper = new OrderHelper(order);
   const code = order.payment?.method || inferPaymentMethod(helper);
-  const details = getPaymentMethodDetails(code, helper.getBankCode());
-  // Orders with cash on delivery are sent at once, so show them like paid orders.
+  const methodDetails = getPaymentMethodDetails(code, helper.getBankCode());
   const paymentState = getPaymentState(order.status);
+  // Orders with cash on delivery are sent at once, so show them like paid orders.
   const state = code === CASH_ON_DELIVERY && paymentState === "waiting" ? "paid" : paymentState;
-  const isTransferReported = state === "waiting" && Boolean(helper.isPaymentConfirmation());
+  const transferReport = helper.isPaymentConfirmation();
+  const isTransferReported = state === "waiting" && transferReport !== undefined;
   return {
-    ...details,
+    // The texts, the logo and the payment guide of the method.
+    ...methodDetails,
     code,
     state,
     isTransferReported,
     isPaymentDue: state === "waiting" && !isTransferReported,
-    paymentNumber: details.getPaymentNumber?.(helper),
+    paymentNumber: methodDetails.getPaymentNumber?.(helper),
     billerCode: helper.billerCode,
     qrCode: helper.getNobuQRCode(),
-    deadline: details.deadline && formatPaymentDeadline(details.deadline, order, helper),
+    deadline: methodDetails.deadline && formatPaymentDeadline(methodDetails.deadline, order, helper),
   } as const;
 }
 

@@ -32,6 +32,7 @@ export function CartPromoSelectionView({ isOpen, cart, onDismiss }: Props) {
       AlertMessage.showSuccessMessage(getString("promoApplied"));
     },
     error(error) {
+      // `useSend` calls the function of the latest render, so `isOpen` is up to date.
       if (isOpen) setErrorMessage(error.message || getString("requestFailed"));
       else showErrorAlert(error);
     },

@@ -23,7 +23,7 @@ function toBarcodeValues(text: string): number[] {
   return oddDigit ? [...digitValues, SWITCH_TO_TEXT, ...toTextValues(oddDigit)] : digitValues;
 }
 
-const getSymbol = (value: number) => SYMBOLS.slice(value * SYMBOL_LENGTH, (value + 1) * SYMBOL_LENGTH);
+const getSymbolWidths = (value: number) => SYMBOLS.slice(value * SYMBOL_LENGTH, (value + 1) * SYMBOL_LENGTH);
 
 /**
  * Returns the widths of bars and gaps, such as `[2, 1, 1, 2, 1, 4, …]`, starting with a bar. The list is empty if the
@@ -34,6 +34,7 @@ export function encodeCode128(text: string): number[] {
   const values = toBarcodeValues(text);
   // For the checksum, each value is multiplied by its position. The start symbol at position 0 counts once.
   const checksum = values.reduce((sum, value, index) => sum + value * Math.max(index, 1), 0) % 103;
-  const widths = [...values, checksum].map(getSymbol).join("") + STOP;
+  // The symbol of each value is a text of six widths. For example, the symbol of 0 is "212222".
+  const widths = [...values, checksum].map(getSymbolWidths).join("") + STOP;
   return Array.from(widths, Number);
 }

@@ -8,32 +8,27 @@ import { useSignedIn } from "../base/useSignedIn";
 
 type OrderParams = Pick<ScreenProps<"OrderDetail">["route"]["params"], "orderId" | "order">;
 
-/**
- * Loads the latest version of an order. The screen must be rendered anew for each order. If the route contains only an
- * `order`, it is up to date, so it isn't loaded until `reload` is called.
- */
+/** Shows the order of the route until the newest version is loaded. Each order needs a new instance of the screen. */
 export function useOrderFromRoute({ orderId, order: routeOrder }: OrderParams) {
   const isSignedIn = useSignedIn();
-  // Members can also open an order that was placed as a guest. Such an order is requested with its e-mail address.
-  const isGuestOrder = !isSignedIn || (routeOrder && !routeOrder.customer_id);
-  const guestEmail = isGuestOrder ? routeOrder?.customer_email : "";
-  const [isReloadRequested, setReloadRequested] = useState(false);
-  const idToLoad = orderId ?? (isReloadRequested ? routeOrder?.entity_id : undefined);
-  const { data, error, isLoading, reload: loadAgain } = useLoad(getOrderById, idToLoad, guestEmail);
+  const guestEmail = isSignedIn && !isGuestOrder(routeOrder) ? "" : routeOrder?.customer_email;
+  // Without `orderId`, the order of the route is up to date, so it isn't loaded until `reload` is called.
+  const [idToReload, setIdToReload] = useState<number>();
+  const { data, error, isLoading, reload: loadAgain } = useLoad(getOrderById, orderId ?? idToReload, guestEmail);
   const reload = () => {
-    setReloadRequested(true);
+    setIdToReload(routeOrder?.entity_id);
     loadAgain();
   };
   useReloadOnAppResume(reload);
 
+  // After the shopper has changed the order, the old version would offer the same change again. Hide this version.
   const [hasShopperChangedOrder, setShopperChangedOrder] = useState(false);
-  // The old version would offer the same change again, so hide it until the new one is loaded.
-  const isOutdated = hasShopperChangedOrder && (isLoading || error !== undefined);
-  const order: Order | undefined = isOutdated ? undefined : (data ?? routeOrder);
+  const isNewestLoaded = !isLoading && error === undefined;
+  const order: Order | undefined = hasShopperChangedOrder && !isNewestLoaded ? undefined : (data ?? routeOrder);
   return {
     order,
     hasFailed: error !== undefined && !order,
-    /** The back end returns a guest's order only with the right e-mail address. */
+    /** Guests can only load an order with its e-mail address. */
     isGuestEmailMissing: !isSignedIn && !routeOrder,
     reload,
     reloadAfterChange: () => {
@@ -42,3 +37,6 @@ export function useOrderFromRoute({ orderId, order: routeOrder }: OrderParams) {
     },
   };
 }
+
+/** Members can also open orders that were placed as a guest. The back end returns them only with the e-mail address. */
+const isGuestOrder = (order?: Order) => order !== undefined && !order.customer_id;

@@ -32,6 +32,7 @@ export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {
   useEffect(() => GTMGateway.sendV2ScreenViewEvent(GAScreenNameScreenView.OrderDetailScreen), []);
   const { order, hasFailed, isGuestEmailMissing, reload, reloadAfterChange } = useOrderFromRoute(route.params);
   useRedirectGuestsToOrderSearch(isGuestEmailMissing);
+  // After a payment, this screen opens by itself. Ignore taps that were meant for the previous screen.
   useIgnoreEarlyTaps(hasOpenedAfterPayment);
 
   if (hasFailed) return <ErrorView onRetry={reload} />;

@@ -33,45 +33,53 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
     if (sendScreenViewEventWhenLoad) GTMGateway.sendV2ScreenViewEvent(GAScreenNameScreenView.OrderScreen);
   }, [sendScreenViewEventWhenLoad]);
   useRedirectGuestsToOrderSearch();
+  // With a notice, this screen has opened by itself. Ignore taps that were meant for the previous screen.
   useIgnoreEarlyTaps(notice !== undefined);
 
   const dispatch = useAppDispatch();
-  const { data: statusGroups, error: statusGroupsError } = useAppSelector(selectGetOrderGroupsStatus);
-  const { statusGroup, selectStatusGroup } = useStatusGroup(routeGroup, statusGroups);
   const isSignedIn = useSignedIn();
   const memberId = useMemberId();
-  // The orders are requested by member and status group, so these must be loaded first.
-  const canLoadOrders = memberId !== undefined && statusGroup !== undefined;
-  const queryOrder = { ...OrderStatusHelper.orderStatus(statusGroup), customer_id: memberId };
-  const orders = usePages(getOrderListing, canLoadOrders ? { queryOrder } : undefined);
-  useReloadOnAppResume(orders.refreshInBackground);
-  const areStatusGroupsLoading = !statusGroup && !statusGroups;
+  const groups = useStatusGroups(routeGroup);
+  const orders = useMemberOrders(memberId, groups.selected);
 
   if (isSignedIn && !memberId) return <ProfilePlaceholder />;
-  if (!statusGroup && statusGroupsError) return <ErrorView onRetry={() => dispatch(getOrderGroupsStatus())} />;
+  if (groups.hasFailed) return <ErrorView onRetry={() => dispatch(getOrderGroupsStatus())} />;
   return (
     <View style={styles.page}>
       {notice && <Notice text={getString(notice)} style={styles.notice} />}
-      <StatusChips groups={statusGroups} chosen={statusGroup} onChoose={selectStatusGroup} onReload={orders.reload} />
+      <StatusChips groups={groups.all} chosen={groups.selected} onChoose={groups.select} onReload={orders.reload} />
       <PagedList
-        pages={{ ...orders, isLoading: orders.isLoading || areStatusGroupsLoading }}
+        pages={{ ...orders, isLoading: groups.isLoading || orders.isLoading }}
         placeholder={<OrderListingPlaceholder />}
         keyExtractor={({ entity_id }) => String(entity_id)}
         contentContainerStyle={cardListStyle}
-        renderItem={({ item }) => <CardOrder order={item} onPress={(order) => openOrder(order, statusGroup)} />}
+        renderItem={({ item }) => <CardOrder order={item} onPress={(order) => openOrder(order, groups.selected)} />}
       />
     </View>
   );
 }
 
 /** The shopper's selection applies until the route contains another group. */
-function useStatusGroup(routeGroup?: StatusGroup, groups?: readonly StatusGroup[]) {
+function useStatusGroups(routeGroup?: StatusGroup) {
+  const { data: all, error } = useAppSelector(selectGetOrderGroupsStatus);
   const [choice, setChoice] = useState<{ group: StatusGroup; routeGroup?: StatusGroup }>();
   const chosenGroup = choice?.routeGroup === routeGroup ? choice?.group : undefined;
+  const selected = chosenGroup ?? routeGroup ?? all?.[0];
   return {
-    statusGroup: chosenGroup ?? routeGroup ?? groups?.[0],
-    selectStatusGroup: (group: StatusGroup) => setChoice({ group, routeGroup }),
+    all,
+    selected,
+    select: (group: StatusGroup) => setChoice({ group, routeGroup }),
+    isLoading: !selected && !all,
+    hasFailed: !selected && Boolean(error),
   };
+}
+
+/** Loads the orders as soon as the member and the status group are known. */
+function useMemberOrders(memberId?: number, group?: StatusGroup) {
+  const queryOrder = { ...OrderStatusHelper.orderStatus(group), customer_id: memberId };
+  const orders = usePages(getOrderListing, memberId !== undefined && group ? { queryOrder } : undefined);
+  useReloadOnAppResume(orders.refreshInBackground);
+  return orders;
 }
 
 const openOrder = ({ entity_id }: Order, group?: StatusGroup) =>

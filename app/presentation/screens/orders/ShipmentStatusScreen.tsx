@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
-import type { Order } from "../../../domain/order/orderRecords";
+import type { Order, Shipment } from "../../../domain/order/orderRecords";
 import { getOrderTimeline, getShipmentTimeline } from "../../../domain/order/timelines";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { clipboard } from "../../../platform/clipboard";
@@ -20,12 +20,7 @@ import { useOrderFromRoute } from "../../components/order/useOrderFromRoute";
 export function ShipmentStatusScreen({ route }: ScreenProps<"ShipmentStatus">) {
   // Don't rename this: analytics uses one name for this screen and for the status of return requests.
   useEffect(() => GTMGateway.sendScreenViewEvent("StatusOrderScreen"), []);
-  const { itemCard: routeOrder, shipments: routeShipment } = route.params;
-  // The order was just loaded. It is loaded again when the shopper returns to the application.
-  const { order = routeOrder } = useOrderFromRoute({ order: routeOrder });
-  // Shipments have no id, so find the latest version of the shipment by its index.
-  const index = getShipments(routeOrder).indexOf(routeShipment);
-  const shipment = getShipments(order)[index] ?? routeShipment;
+  const { order, shipment } = useLatestShipment(route.params.itemCard, route.params.shipments);
   const { isStorePickup } = new OrderHelper(order);
   const timeline = isStorePickup ? getOrderTimeline(order) : getShipmentTimeline(shipment);
   return (
@@ -34,6 +29,14 @@ export function ShipmentStatusScreen({ route }: ScreenProps<"ShipmentStatus">) {
       <Timeline entries={timeline} />
     </ScrollView>
   );
+}
+
+/** Loads the order with its shipments again whenever the shopper returns to the application. */
+function useLatestShipment(routeOrder: Order, routeShipment: Shipment) {
+  const { order = routeOrder } = useOrderFromRoute({ order: routeOrder });
+  // Shipments have no id, but keep their index when the order is loaded again.
+  const index = getShipments(routeOrder).indexOf(routeShipment);
+  return { order, shipment: getShipments(order)[index] ?? routeShipment };
 }
 
 const getShipments = ({ extension_attributes }: Order) => extension_attributes?.shipments ?? [];

@@ -45,11 +45,12 @@ const openStoreMap = LocationHelper.checkAndRequestPermissionOrderDetail;
 function StoreMapLink({ order }: { order: Order }) {
   const { send: loadStores, isBusy } = useSend(getStoreLocator, {
     success(stores) {
-      const { locationOrder: store } = new OrderHelperLocation(order, storeDataToArray(stores));
-      if (store) openStoreMap(store);
+      const pickupStore = new OrderHelperLocation(order, storeDataToArray(stores)).locationOrder;
+      if (pickupStore) openStoreMap(pickupStore);
       else DropDownHolder.showErrorAlert(getString("noStoreMap"));
     },
     error: () => DropDownHolder.showErrorAlert(getString("requestFailed")),
+    // Shows no error after the shopper has left the screen.
     isReadOnly: true,
   });
   return (

@@ -23,8 +23,8 @@ import { useShopForm } from "../../components/form/useShopForm";
 export function TrackOrdersScreen({ route }: ScreenProps<"TrackOrders">) {
   const { notice, email = "", orderNumber = "", cartId } = route.params ?? {};
   useIgnoreEarlyTaps(notice !== undefined);
-  // `cartId` identifies an order whose number got lost. The device has saved this order, and each app launch opens this
-  // screen until it is deleted.
+  // If the number of a guest's order got lost, each app launch opens this screen with the `cartId` of the saved order.
+  // After the guest has seen the notice and left the screen, the order needn't be saved any more.
   useOnScreenRemoved(() => cartId && deleteSavedOrder({ cartId }));
   const { send, isBusy } = useSend(trackOrder, {
     success: (order) => NavigationController.navigate(Routes.OrderDetail, { order }),

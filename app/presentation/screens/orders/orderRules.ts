@@ -4,7 +4,7 @@ import { getPaymentInstructions } from "../../../domain/payment/paymentInstructi
 import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
 
 type OrderActionOptions = {
-  /** The status label of the order list from which the shopper opened the order. */
+  /** "Menunggu Pembayaran" if the shopper has just placed the order, or opened it from the list of unpaid orders. */
   activeStatus?: string;
   groups?: readonly StatusGroup[];
   isSignedIn: boolean;
@@ -12,28 +12,31 @@ type OrderActionOptions = {
 
 const UNPAID_LABEL = LABEL_ORDER.MenungguPembayaran;
 
-export function getOrderActions(order: Order, { activeStatus, groups, isSignedIn }: OrderActionOptions) {
-  const { order_status_label = "", can_show_create_rma } = order.extension_attributes ?? {};
+export function getOrderActions(order: Order, options: OrderActionOptions) {
   const { code, isTransferReported, isPaymentDue, paymentNumber, qrCode } = getPaymentInstructions(order);
-  const isFromUnpaidOrders = activeStatus === UNPAID_LABEL;
-  const wasUnpaid = isFromUnpaidOrders || order_status_label.toLowerCase() === UNPAID_LABEL.toLowerCase();
-  // The order may have been paid since the order list was loaded. Don't let the shopper pay it again.
-  const unpaidStatuses = groups?.find(({ status }) => status === UNPAID_LABEL)?.status_filter;
-  const isStillUnpaid = !order.status || !unpaidStatuses || unpaidStatuses.includes(order.status);
-  const canPay = isPaymentDue && wasUnpaid && isStillUnpaid;
-
+  const canPay = isPaymentDue && isUnpaid(order, options);
   const isBankTransfer = code === PAYMENT_METHOD_CODE.BANK_TRANSFER;
-  // Bank transfers rarely need the guide, because their confirmation screen also shows the account number.
-  const needsPaymentGuide = isBankTransfer ? isFromUnpaidOrders : Boolean(paymentNumber || qrCode);
-  const hasPaymentGuide = canPay && needsPaymentGuide;
-  const canRequestReturn = can_show_create_rma === true;
+  // For a bank transfer, only shoppers who come from the unpaid orders get the guide. All others find the account number
+  // on the screen where they confirm the transfer.
+  const hasGuide = isBankTransfer ? options.activeStatus === UNPAID_LABEL : Boolean(paymentNumber || qrCode);
+  const hasPaymentGuide = canPay && hasGuide;
+  const canRequestReturn = order.extension_attributes?.can_show_create_rma === true;
   return {
     /** Also true after the transfer was reported, because the confirmation screen then shows the report. */
     canConfirmTransfer: isBankTransfer && (canPay || isTransferReported),
     hasPaymentGuide,
-    canBuyAgain: isSignedIn,
+    canBuyAgain: options.isSignedIn,
     canRequestReturn,
     isPaymentGuidePrimary: hasPaymentGuide && Boolean(qrCode),
     isBuyAgainPrimary: canRequestReturn || order.status === ORDER_STATUS.Canceled,
   };
+}
+
+function isUnpaid({ status, extension_attributes }: Order, { activeStatus, groups }: OrderActionOptions) {
+  const label = extension_attributes?.order_status_label ?? "";
+  const wasUnpaid = activeStatus === UNPAID_LABEL || label.toLowerCase() === UNPAID_LABEL.toLowerCase();
+  // The order may have been paid since the order list was loaded. Don't let the shopper pay it again.
+  const unpaidStatuses = groups?.find((group) => group.status === UNPAID_LABEL)?.status_filter;
+  const isStillUnpaid = !status || !unpaidStatuses || unpaidStatuses.includes(status);
+  return wasUnpaid && isStillUnpaid;
 }

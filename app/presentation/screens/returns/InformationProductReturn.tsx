@@ -89,34 +89,33 @@ export function InformationProductReturn({ orderItems, choice, quantityError, on
 
 const REASON_OPTIONS = RETURN_RESOLUTION.map((reason) => ({ key: reason.value, label: reason.title, reason }));
 
-/** Calls `onPick` as soon as the available quantity of the tapped product is known. */
+/** Loads the available quantity of the tapped product, and then calls `onPick`. */
 function useProductPicker(onPick: (item: OrderItem, available: number) => void) {
   const [isOpen, setOpen] = useState(false);
-  const [pendingItem, setPendingItem] = useState<OrderItem>();
+  const [pending, setPending] = useState<{ item: OrderItem; id: number }>();
   const [error, setError] = useState<string>();
-  const pendingId = pendingItem && getParentOrOwnItemId(pendingItem);
   const close = () => {
     setOpen(false);
-    setPendingItem(undefined);
+    setPending(undefined);
     setError(undefined);
   };
   const { send } = useSend(getQuantityRefundProduct, {
-    success(available, id) {
-      // Ignore the response if the shopper has tapped another product or closed the sheet in the meantime.
-      if (!pendingItem || id !== pendingId) return;
+    // Ignore the response if the shopper has tapped another product or closed the sheet in the meantime.
+    success(available, requestedId) {
+      if (requestedId !== pending?.id) return;
       close();
-      onPick(pendingItem, Number(available));
+      onPick(pending.item, Number(available));
     },
-    error({ message }, id) {
-      if (id !== pendingId) return;
-      setPendingItem(undefined);
+    error({ message }, requestedId) {
+      if (requestedId !== pending?.id) return;
+      setPending(undefined);
       setError(message || getString("requestFailed"));
     },
     isReadOnly: true,
   });
   return {
     isOpen,
-    pendingItem,
+    pendingItem: pending?.item,
     error,
     open() {
       Keyboard.dismiss();
@@ -124,9 +123,10 @@ function useProductPicker(onPick: (item: OrderItem, available: number) => void) 
     },
     close,
     selectItem(item: OrderItem) {
+      const id = getParentOrOwnItemId(item);
       setError(undefined);
-      setPendingItem(item);
-      send(getParentOrOwnItemId(item));
+      setPending({ item, id });
+      send(id);
     },
   };
 }

@@ -2,11 +2,6 @@ import { formatRupiah } from "../../../domain/formatRupiah";
 import type { Refund } from "../../../domain/order/orderRecords";
 import { type ProductSummary, toProductSummary } from "../../../domain/order/productSummary";
 
-type RefundItem = NonNullable<Refund["items"]>[number];
-
-const areVariantAndParent = (first: RefundItem, second: RefundItem) =>
-  first.sku === second.sku && first.product_id !== second.product_id;
-
 export type RefundRow = {
   product: ProductSummary;
   price: string;
@@ -20,11 +15,11 @@ export function getRefundRows(refund: Refund): RefundRow[] {
   const items = refund.items ?? [];
   const findProduct = (id: number | undefined, type: "simple" | "configurable") =>
     refund.extension_attributes?.products?.find((product) => product.id === id && product.type_id === type);
-  return items.flatMap((item) => {
-    const { product_id, name, price, qty = 0 } = item;
+  return items.flatMap(({ product_id, sku, name, price, qty = 0 }) => {
     const product = findProduct(product_id, "simple");
+    // Skip the parents, because each variant gets one row.
     if (!product) return [];
-    const parentItem = items.find((other) => areVariantAndParent(item, other));
+    const parentItem = items.find((other) => other.sku === sku && other.product_id !== product_id);
     const parent = findProduct(parentItem?.product_id, "configurable");
     return {
       product: toProductSummary(product, name),
