@@ -11,7 +11,8 @@ type OrderParams = Pick<ScreenProps<"OrderDetail">["route"]["params"], "orderId"
 /** Shows the order of the route until the newest version is loaded. Each order needs a new instance of the screen. */
 export function useOrderFromRoute({ orderId, order: routeOrder }: OrderParams) {
   const isSignedIn = useSignedIn();
-  const guestEmail = isSignedIn && !isGuestOrder(routeOrder) ? "" : routeOrder?.customer_email;
+  const needsEmail = !isSignedIn || isGuestOrder(routeOrder);
+  const guestEmail = needsEmail ? routeOrder?.customer_email : "";
   // Without `orderId`, the order of the route is up to date, so it isn't loaded until `reload` is called.
   const [idToReload, setIdToReload] = useState<number>();
   const { data, error, isLoading, reload: loadAgain } = useLoad(getOrderById, orderId ?? idToReload, guestEmail);

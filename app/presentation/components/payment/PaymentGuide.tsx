@@ -38,7 +38,7 @@ type BillProps = { order: Order; instructions: PaymentInstructions };
 
 function BillGuide({ order, instructions }: BillProps) {
   const { paytime, payTimeNobu, grand_total } = new OrderHelper(order);
-  // QRIS codes of the bank Nobu expire one day after the order. For other methods, the back end sends the deadline.
+  // Nobu issues the QRIS codes, which expire after a day. `instructions.deadline` is for the final checkout screen.
   const deadline = instructions.code === QRIS ? payTimeNobu : paytime;
   return (
     <>
