@@ -162,7 +162,10 @@ export class RequestScheduler {
   }
 }
 
-/** "join" means that the new request gets the outcome of the running one. */
+/**
+ * Decides what happens to `next`, because `running` is in the same queue. `WhileBusy` describes the actions. "join" means
+ * that `next` gets the outcome of `running`.
+ */
 function chooseConflictAction(next: EpicRun, running: EpicRun): WhileBusy | "join" {
   const { action, epic, isReadOnly, isFromScreen } = next;
   // If a screen loads data again, it only needs the newest response. In a shared queue, however, the request must wait
@@ -171,7 +174,7 @@ function chooseConflictAction(next: EpicRun, running: EpicRun): WhileBusy | "joi
   const whileBusy = epic.whileBusy(action);
   if (whileBusy !== "drop") return whileBusy;
   if (isSameRequest(action, running.action)) return "join";
-  // The payloads differ, and the shopper's change must not get lost.
+  // Screens also send changes, which must not get lost. Other requests only load data.
   return isFromScreen ? "wait" : "drop";
 }
 

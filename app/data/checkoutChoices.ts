@@ -69,20 +69,16 @@ export function updateCheckoutChoices(change: CheckoutChoices): void {
   saveCheckoutChoices(memberId, { ...findCheckoutChoices(memberId), ...change, since: Date.now() });
 }
 
-/**
- * If the guest's cart was merged, the guest's choices replace older choices of the member. The guest's choices are
- * deleted in any case.
- */
-export function moveGuestChoicesToMember({ isCartMerged }: { isCartMerged: boolean }): void {
+/** Called after a sign-in. The guest's choices replace older choices of the member. */
+export function moveGuestChoicesToMember(): void {
   const memberId = CustomerHelper.userId();
-  const isProfileLoaded = memberId !== GUEST_ID;
   const guestChoices = findCheckoutChoices(GUEST_ID);
-  if (!isProfileLoaded || !guestChoices) return;
+  if (!guestChoices) return;
   deleteCheckoutChoices(GUEST_ID);
   // Members use the e-mail address of their profile.
   const { email: _guestEmail, ...choices } = guestChoices;
   const areNewer = getChoiceTime(choices) > getChoiceTime(findCheckoutChoices(memberId));
-  if (isCartMerged && areNewer) saveCheckoutChoices(memberId, choices);
+  if (areNewer) saveCheckoutChoices(memberId, choices);
 }
 
 /** Keeps choices that were made after `madeUntil`, because they are for the next order. */

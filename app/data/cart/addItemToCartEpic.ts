@@ -38,18 +38,19 @@ async function addToCart(item: NewCartItem, task: EpicTask): Promise<CartItem> {
       if (!(await isCartGone(error as APIError, task))) throw error;
     }
   }
-  await replaceCart(cartId, task);
+  await ensureOtherCart(cartId, task);
   return add();
 }
 
-/** Creates a new cart, unless another browser tab has done so. `oldCartId` is empty if the shopper had no cart. */
-async function replaceCart(oldCartId: string, task: EpicTask): Promise<void> {
-  const isReplacedInOtherTab = CartHelper.cartId() !== oldCartId;
-  if (isReplacedInOtherTab) return;
+/** Creates a cart if the shopper still has the closed one. `closedCartId` is empty if the shopper had no cart. */
+async function ensureOtherCart(closedCartId: string, task: EpicTask): Promise<void> {
+  // Another browser tab or a sign-in can have provided another cart meanwhile.
+  const hasOtherCart = CartHelper.cartId() !== closedCartId;
+  if (hasOtherCart) return;
   const isMember = CustomerHelper.isSignedIn();
   const newCartId = await task.unlessCancelled(repository.createCart());
-  // The guest has signed in meanwhile. Create a cart for the member, unless the member's cart is already loaded.
-  if (CustomerHelper.isSignedIn() !== isMember) return replaceCart("", task);
+  // If the guest has signed in meanwhile, the new cart is a guest's cart, which the member can't use.
+  if (CustomerHelper.isSignedIn() !== isMember) return ensureOtherCart("", task);
   CartHelper.setCartId(newCartId);
   await loadCart(task);
 }

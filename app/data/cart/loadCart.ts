@@ -17,13 +17,14 @@ export async function loadCart({ unlessCancelled, readState }: EpicTask): Promis
     if (error.status === 404) clearChoicesAndReportMissingCart(readState);
     throw error;
   });
-  const cartId = String(cart.id);
-  const previousCartId = CartHelper.quoteId();
-  const isNewCart = previousCartId !== "" && previousCartId !== cartId;
+  // A guest's cart has two ids. `CartHelper.quoteId()` is the one in the cart's record, `CartHelper.cartId()` the other.
+  const quoteId = String(cart.id);
+  const previousQuoteId = CartHelper.quoteId();
+  const isNewCart = previousQuoteId !== "" && previousQuoteId !== quoteId;
   // The choices belong to the previous cart. Members keep them, because another device can order the cart while the
   // checkout is open. The checkout then shows the new cart.
   if (isNewCart && !CustomerHelper.isSignedIn()) clearCheckoutChoices();
-  CartHelper.setQuoteId(cartId);
+  CartHelper.setQuoteId(quoteId);
   CartHelper.setCart(cart);
   detectSavedItems(cart);
   return cart;

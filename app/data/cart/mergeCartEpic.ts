@@ -15,7 +15,7 @@ import { type CartMerge, mergeCart } from "../../state/cart";
 import { getWishlist } from "../../state/wishlist";
 import { getString } from "../../theme/getString";
 import { deleteSavedOrder } from "../checkout/savedOrders";
-import { moveGuestChoicesToMember } from "../checkoutChoices";
+import { clearCheckoutChoices, GUEST_ID, moveGuestChoicesToMember } from "../checkoutChoices";
 import { CouponRepository } from "../coupon/CouponRepository";
 import { createEpic } from "../createEpic";
 import { retryIdempotent } from "../unknownOutcome";
@@ -40,7 +40,11 @@ export const mergeCartEpic = createEpic(
       throw error;
     });
   },
-  { beforeSuccess: (isCartMerged) => moveGuestChoicesToMember({ isCartMerged }), ...cartChangeEpicOptions },
+  {
+    beforeSuccess: (hasMovedItems) =>
+      hasMovedItems ? moveGuestChoicesToMember() : clearCheckoutChoices({ memberId: GUEST_ID }),
+    ...cartChangeEpicOptions,
+  },
 );
 
 /** Returns whether the member's cart has received any of the guest's items, now or in an earlier attempt. */
@@ -71,17 +75,21 @@ async function findOpenGuestCart(cartId: string): Promise<Cart | undefined> {
 async function moveItemsToMemberCart(merge: CartMerge, { id, items }: Cart): Promise<boolean> {
   // The merge closes the guest's cart. A saved order of that cart would then count as placed.
   deleteSavedOrder({ cartId: merge.cartId });
-  const earlierAttempt = await findEarlierAttempt(merge);
-  const earlierItemIds = Object.keys(earlierAttempt.initialQuantities ?? {});
+  const attempt = await findOrCreateAttempt(merge);
+  // What the guest's cart contained in an earlier attempt, which deleted each item after moving it.
+  const earlierItemIds = Object.keys(attempt.initialQuantities ?? {});
   const isMergedInOtherTab = CartHelper.guestCartId() !== merge.cartId;
-  // An attempt deletes each item from the guest's cart after moving it.
   const wereItemsMovedEarlier = isMergedInOtherTab || items.length < earlierItemIds.length;
   if (items.length === 0) return wereItemsMovedEarlier;
 
   // After a lost response, an item can be in both carts. Merging the whole cart would add the item twice.
   const canBeInBothCarts = items.some(({ item_id }) => earlierItemIds.includes(String(item_id)));
-  const areAllMoved = !canBeInBothCarts && (await isAccepted(repository.mergeCart({ ...merge, cartId: String(id) })));
-  return areAllMoved || (await moveItemsOneByOne(merge, earlierAttempt)) || wereItemsMovedEarlier;
+  if (!canBeInBothCarts) {
+    // A guest's cart has two ids, and this request needs the other one.
+    const isWholeCartMerged = await isAccepted(repository.mergeCart({ ...merge, cartId: String(id) }));
+    if (isWholeCartMerged) return true;
+  }
+  return (await moveItemsOneByOne(attempt)) || wereItemsMovedEarlier;
 }
 
 /** Returns false if the back end rejects the change, for example because an item can't be bought. */
@@ -105,24 +113,17 @@ function throwUnlessRejected(error: unknown): void {
  * The back end rejects the whole cart if one item can't be bought. This function therefore moves each item on its own,
  * and adds rejected items to the wishlist.
  */
-async function moveItemsOneByOne(merge: CartMerge, earlierAttempt: MergeAttempt): Promise<boolean> {
-  const { cartId, customerId } = merge;
+async function moveItemsOneByOne(attempt: MergeAttempt): Promise<boolean> {
+  const { cartId, customerId } = attempt;
   const assertSameSession = createSessionCheck(customerId);
   const guestItems = (await findOpenGuestCart(cartId))?.items;
-  // An earlier attempt has succeeded late, so the back end has rejected this one.
+  // The back end has already moved the items for an earlier request, whose response got lost.
   if (!guestItems?.length) return true;
-  // Load the vouchers first, because the guest's cart loses them when the first item is removed.
-  const vouchers = earlierAttempt.vouchers ?? (await fetchGuestVouchers(cartId));
   // The back end only creates a cart if the member has none.
   await repository.createCart();
   const memberCart = await repository.getCart();
   assertSameSession();
-
-  // If a response gets lost, the next attempt finds out from these quantities which items were already moved.
-  const initialQuantities = { ...earlierAttempt.initialQuantities };
-  for (const { item_id, sku } of guestItems) initialQuantities[item_id] ??= getQuantity(memberCart.items, sku);
-  const attempt: MergeAttempt = { cartId, customerId, initialQuantities, vouchers };
-  void storage.saveObject(MEMORY_GATEWAY.UNFINISHED_CART_MERGE, attempt).catch(() => {});
+  const { initialQuantities, vouchers } = await completeAndSaveAttempt(attempt, guestItems, memberCart);
 
   const rejectedItems: CartItem[] = [];
   for (const item of guestItems) {
@@ -135,6 +136,19 @@ async function moveItemsOneByOne(merge: CartMerge, earlierAttempt: MergeAttempt)
   if (hasMovedItems) await applyGuestVouchers(vouchers, assertSameSession);
   if (rejectedItems.length > 0) await moveToWishlist(rejectedItems, cartId);
   return hasMovedItems;
+}
+
+/**
+ * Saves what the next attempt needs if this one is interrupted. The guest's cart loses its vouchers when the first item is
+ * removed. The quantities in the member's cart show later which items were already moved.
+ */
+async function completeAndSaveAttempt(attempt: MergeAttempt, guestItems: CartItem[], memberCart: Cart) {
+  const vouchers = attempt.vouchers ?? (await fetchGuestVouchers(attempt.cartId));
+  const initialQuantities = { ...attempt.initialQuantities };
+  for (const { item_id, sku } of guestItems) initialQuantities[item_id] ??= getQuantity(memberCart.items, sku);
+  const completeAttempt = { ...attempt, initialQuantities, vouchers };
+  void storage.saveObject(MEMORY_GATEWAY.UNFINISHED_CART_MERGE, completeAttempt).catch(() => {});
+  return completeAttempt;
 }
 
 /**
@@ -201,7 +215,6 @@ const addToWishlist = ({ sku, extension_attributes }: CartItem) =>
     .addItemToWishlist((extension_attributes.product as ProductRecord)?.sku || sku)
     .catch(throwUnlessRejected);
 
-/** Saved on the device before the first item is moved. */
 const mergeAttemptRecord = {
   cartId: "",
   customerId: 0,
@@ -213,10 +226,11 @@ const mergeAttemptRecord = {
   vouchers: [""],
 };
 
-type MergeAttempt = RecordType<typeof mergeAttemptRecord>;
+type MergeAttempt = RecordType<typeof mergeAttemptRecord> & Pick<CartMerge, "cartId" | "customerId">;
 
-async function findEarlierAttempt({ cartId, customerId }: CartMerge): Promise<MergeAttempt> {
+/** Returns the saved attempt if it was interrupted. A new attempt has no quantities and vouchers yet. */
+async function findOrCreateAttempt({ cartId, customerId }: CartMerge): Promise<MergeAttempt> {
   const saved = await storage.getObject(MEMORY_GATEWAY.UNFINISHED_CART_MERGE, mergeAttemptRecord);
   const isSameMerge = saved?.cartId === cartId && saved.customerId === customerId;
-  return isSameMerge ? saved : {};
+  return { ...(isSameMerge && saved), cartId, customerId };
 }

@@ -33,14 +33,15 @@ export const orderCartEpic = createMultiStepEpic(
 
 async function placeOrder(request: OrderRequest, paymentData?: object): Promise<PlaceOrderResult> {
   const { order, address, method } = request;
-  // An earlier attempt to order this cart can have succeeded although its response got lost.
+  // An earlier attempt to order this cart can have succeeded although its response got lost. If this is still unknown,
+  // the check of the cart below prevents a second order, because an order closes its cart.
   const unconfirmedOrder = findUnconfirmedOrder(order.cartId);
   const earlierAttempt = unconfirmedOrder && (await completeOrDeleteSavedOrder(unconfirmedOrder));
   if (earlierAttempt?.outcome === "placed") return { outcome: "placedBefore", order: earlierAttempt.order };
 
   const manager = new PaymentManager(CartHelper.cartId(), address);
   try {
-    await assertCartUnchanged(manager, request);
+    await saveDeliveryAndAssertCartUnchanged(manager, request);
   } catch (error) {
     // If the cart is closed, the earlier attempt has succeeded after all, or another browser tab has placed the order.
     const placedOrder = error === CART_CLOSED && findSavedOrder(({ cartId }) => cartId === order.cartId);
@@ -66,10 +67,10 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
 const CART_CLOSED = { message: getString("cartClosed") };
 
 /**
- * Throws an error if the cart differs from what the checkout has shown, for example after a price change. The error's
- * `amount` is the new total.
+ * Saves the chosen delivery, and gets the cart's new totals as the response. Throws an error if the cart differs from what
+ * the checkout has shown, for example after a price change. The error's `amount` is the new total.
  */
-async function assertCartUnchanged(
+async function saveDeliveryAndAssertCartUnchanged(
   manager: PaymentManager,
   { order, storeCode, shownCart }: OrderRequest,
 ): Promise<void> {

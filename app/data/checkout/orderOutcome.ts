@@ -36,14 +36,15 @@ export async function sendOrder(
     const error = failure as APIError;
     // Status 401 means that there is no order, because the back end checks the session first.
     if (error.status === 401) throw error;
-    // After any other error, the order may exist. For example, a browser can repeat the request after a lost
-    // connection, and the second request then finds no cart.
     const mayStillBeCreated = mayBackEndStillBeProcessing(error, sentAt);
     const outcome = await findOrderOutcome(cart, mayStillBeCreated);
+    // Even after a rejection, the order can exist: a browser can repeat the request after a lost connection, and the
+    // back end rejects the second request, because the first one has closed the cart.
     if (outcome === "placed") return { outcome };
     const wasRejected = !isOutcomeUnknown(error);
-    const isOrderMissing = outcome === "notPlaced" && !mayStillBeCreated;
-    if (wasRejected || isOrderMissing) throw error;
+    if (wasRejected) throw error;
+    // There was no response. The cart is still open, but the back end may order it later.
+    if (outcome === "notPlaced" && !mayStillBeCreated) throw error;
     return { outcome: "unknown" };
   }
 }
@@ -95,11 +96,12 @@ export async function handlePlacedOrder(order: SavedOrder, knownId?: OrderId): P
     clearCheckoutChoices({ memberId, madeUntil: since });
   }
   const orderId = knownId ?? (await findPlacedOrderId(order));
-  const placedOrder = saveOrder({ ...order, orderId, state: "placed" });
-  // Without its id, members can still find the order in their list of orders. Delete the saved order, so that the next
-  // app launch doesn't open it.
-  if (orderId === undefined && !guestEmail) deleteSavedOrder(placedOrder);
-  return placedOrder;
+  if (orderId === undefined && !guestEmail) {
+    // The next app launch needn't open this order, because members find it in their list of orders.
+    deleteSavedOrder(order);
+    return { ...order, state: "placed" };
+  }
+  return saveOrder({ ...order, orderId, state: "placed" });
 }
 
 /**

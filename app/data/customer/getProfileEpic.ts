@@ -68,7 +68,7 @@ function startMemberSession(customer: Customer): EpicActions {
     return [getProfile.success(customer), merge, ...createMemberDataRequests()];
   }
   // The guest had no cart, or another browser tab has merged it. Each tab moves its own checkout choices.
-  moveGuestChoicesToMember({ isCartMerged: true });
+  moveGuestChoicesToMember();
   return [getProfile.success(customer), getCart(), getCartTotals(), ...createMemberDataRequests()];
 }
 
