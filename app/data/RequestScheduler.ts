@@ -162,10 +162,7 @@ export class RequestScheduler {
   }
 }
 
-/**
- * Decides what happens to `next`, because `running` is in the same queue. `WhileBusy` describes the actions. "join" means
- * that `next` gets the outcome of `running`.
- */
+/** Decides what happens to `next`, as described at `WhileBusy`. "join" means that it gets the outcome of `running`. */
 function chooseConflictAction(next: EpicRun, running: EpicRun): WhileBusy | "join" {
   const { action, epic, isReadOnly, isFromScreen } = next;
   // If a screen loads data again, it only needs the newest response. In a shared queue, however, the request must wait

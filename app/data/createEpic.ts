@@ -51,19 +51,11 @@ type ConcurrencyOptions<Payload> = {
 };
 
 type EpicOptions<Payload, Result> = ConcurrencyOptions<Payload> & {
-  /**
-   * What to do if a change gets no response, so that its outcome is unknown. "retry" sends the change again, so the
-   * change must be idempotent. "explain" shows an error message about the unknown outcome.
-   */
+  /** What to do if a change gets no response, so its outcome is unknown. "retry" is only for idempotent changes. */
   unknownOutcome?: "explain" | "retry";
-  /**
-   * Runs before the success action is dispatched, so that follow-up requests can use the data that this function saves.
-   */
+  /** Runs before the success action is dispatched, so that follow-up requests can use the data that it saves. */
   beforeSuccess?: (result: Result, payload: Payload) => void;
-  /**
-   * Requests that reload the changed data. The epic sends them after a failure too, because outdated data may have
-   * caused the failure.
-   */
+  /** Requests that reload the changed data. */
   followUps?: readonly (() => Action)[];
 };
 
@@ -78,19 +70,24 @@ export function createEpic<Args extends unknown[], Payload, Result>(
   { unknownOutcome, beforeSuccess, followUps = [], ...options }: EpicOptions<NoInfer<Payload>, NoInfer<Result>> = {},
 ): Epic {
   const run = async (payload: Payload, task: EpicTask): Promise<EpicActions> => {
-    const send = () => call(payload, task);
-    const response = unknownOutcome === "retry" ? retryIdempotent(send) : send();
-    const explainedResponse = unknownOutcome === "explain" ? explainUnknownOutcome(response) : response;
-    const outcome = await task.unlessCancelled(explainedResponse).then(
+    const response = sendRequest(() => call(payload, task), unknownOutcome);
+    const outcome = await task.unlessCancelled(response).then(
       (result) => {
         beforeSuccess?.(result, payload);
         return request.success(result);
       },
       (error) => request.failure(toAPIError(error)),
     );
+    // Also reload the data after a failure, because outdated data may have caused it.
     return [outcome, ...followUps.map((createRequest) => createRequest())];
   };
   return createMultiStepEpic(request, run, options);
+}
+
+function sendRequest<Result>(send: () => Promise<Result>, unknownOutcome?: "explain" | "retry"): Promise<Result> {
+  if (unknownOutcome === "retry") return retryIdempotent(send);
+  if (unknownOutcome === "explain") return explainUnknownOutcome(send());
+  return send();
 }
 
 export type ItemOf<List> = List extends ListData<infer Item> ? Item : never;
@@ -100,16 +97,16 @@ type ListEpicOptions<Payload, Page> = ConcurrencyOptions<Payload> & {
   canLoadMore?: (page: Page, payload: Payload) => boolean;
 };
 
-/** `call` fetches a page such as `{ items: [{ id: 7 }] }`. The state stores `{ ids: [7], byId: { 7: { id: 7 } } }`. */
+/** `call` fetches a `Page`, such as `{ items: [{ id: 7 }] }`. The `List` is `{ ids: [7], byId: { 7: { id: 7 } } }`. */
 export function createListEpic<
   Args extends unknown[],
   Payload extends { pageSize?: number },
   List extends ListData<unknown>,
-  Page extends PageOf<NoInfer<List>>,
+  Page extends PageOf<List>,
 >(
   request: RequestDefinition<Args, Payload, List>,
   call: (payload: Payload) => Promise<Page>,
-  { canLoadMore = isFullPage, ...options }: ListEpicOptions<NoInfer<Payload>, NoInfer<Page>> = {},
+  { canLoadMore = isFullPage, ...options }: ListEpicOptions<Payload, Page> = {},
 ): Epic {
   const idField = request.options.list?.idField ?? "id";
   const run = async (payload: Payload, { unlessCancelled, isNextPageRequest }: EpicTask): Promise<EpicActions> => {

@@ -21,7 +21,7 @@ export function sendScreenRequest<Result>(
 export const waitForPendingChanges = (dispatch: Dispatch<Action>) =>
   dispatch({ type: WAIT_FOR_PENDING_CHANGES }) as unknown as Promise<void>;
 
-/** Starts the epics of each dispatched request. If a screen has sent the request, `dispatch` returns its outcome. */
+/** Starts the epics of each dispatched request. */
 export function createEpicMiddleware(epics: readonly Epic[]): Middleware {
   const findEpics = (actionType: string) =>
     epics.filter(({ request }) => actionType === request.type || actionType === request.options.list?.loadMoreType);
@@ -30,6 +30,7 @@ export function createEpicMiddleware(epics: readonly Epic[]): Middleware {
     return (updateState) => (received) => {
       const action = received as Action;
       if (action.type === WAIT_FOR_PENDING_CHANGES) return scheduler.waitForPendingChanges();
+      // `sendScreenRequest` has dispatched this action. The request has one epic, and the screen gets the outcome.
       if (action.type === SCREEN_REQUEST) {
         const { request, ...options } = received as ScreenRequest;
         // A read-only request doesn't change the Redux state.

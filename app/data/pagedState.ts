@@ -27,9 +27,7 @@ type LoadErrors = Partial<Record<ListPart, APIError>>;
 
 export const NO_PAGES = { pages: [], lastPage: 0, isEnd: false, errors: {}, isLoading: false };
 
-/**
- * Keeps the errors of the other parts, because their data is still missing. The first page, however, starts a new list.
- */
+/** Keeps the errors of other parts, because their data is still missing. The first page, however, starts a new list. */
 export function getRemainingErrors(errors: LoadErrors, part: ListPart): LoadErrors {
   if (part === "firstPage") return {};
   const { [part]: _cleared, ...otherErrors } = errors;
@@ -55,9 +53,10 @@ export async function fetchShownPages<List extends ListData<unknown>>(
     const isComplete = count >= countItems(shown.pages);
     const hasNewItems = count > previousCount;
     if (isComplete || !hasNewItems) return { ...outcome, result: pages };
-    // Continue with the page that contains the first missing item.
-    const pageOfMissingItem = Math.floor(count / pageSize) + 1;
-    currentPage = Math.max(currentPage + 1, pageOfMissingItem);
+    // If 25 items of pages with 10 items are loaded, continue with page 3. Never request a page again, even if
+    // duplicates make the count too low.
+    const pageOfFirstMissingItem = Math.floor(count / pageSize) + 1;
+    currentPage = Math.max(currentPage + 1, pageOfFirstMissingItem);
     outcome = await fetchPage(currentPage, pageSize);
   }
   return outcome;
@@ -71,9 +70,10 @@ export function mergePages<List, Args>(
 ): PagedState<List, Args> {
   if (part === "firstPage") return { ...list, pages, lastPage: 1, isEnd };
   if (part === "nextPage") return { ...list, pages: [...list.pages, ...pages], lastPage: list.lastPage + 1, isEnd };
-  // If the shopper has loaded another page during the refresh, that page still shows whether the list is complete.
+  // After "shownPages", keep a page that the shopper has loaded during the refresh, and its `isEnd`.
   const newerPages = list.pages.slice(refreshedPageCount);
-  return { ...list, pages: [...pages, ...newerPages], isEnd: newerPages.length > 0 ? list.isEnd : isEnd };
+  if (newerPages.length > 0) return { ...list, pages: [...pages, ...newerPages] };
+  return { ...list, pages, isEnd };
 }
 
 export function getUniqueItems<List extends ListData<unknown>>(pages: readonly List[], idField: string) {

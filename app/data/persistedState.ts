@@ -84,9 +84,9 @@ export function persistState({ getState, subscribe }: AppStore): void {
   });
 }
 
-/** Caches the JSON of each slice, because some slices contain whole menus and pages. */
 const jsonBySlice = new WeakMap<object, string>();
 
+/** Only serializes slices that have changed, because some slices contain whole menus and pages. */
 function saveEntry(entry: string, slices: Slices): void {
   const fields = Object.entries(slices).map(([name, slice]) => {
     const json = jsonBySlice.get(slice) ?? JSON.stringify(slice);

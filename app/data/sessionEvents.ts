@@ -1,9 +1,7 @@
 import type { Customer } from "../domain/member/memberRecords";
 
 type SessionEventListener = {
-  /**
-   * Called at app launch if a member is signed in, after each sign-in, and after the member has changed the profile.
-   */
+  /** Called at app launch if a member is signed in, after each sign-in, and after the member has edited the profile. */
   profileLoaded?: (customer: Customer) => void;
   signedOut?: () => void;
 };

@@ -37,9 +37,7 @@ export function deleteSavedMemberData(): void {
   for (const key of MEMBER_STORAGE_KEYS) void runAndLogErrors(() => storage.clear(key));
 }
 
-/**
- * Makes the shopper a guest with a new cart and opens the account tab. `navigate` can open another screen after that.
- */
+/** Makes the shopper a guest with a new cart and opens the account tab. `navigate` can then open another screen. */
 export function signOut(navigate: () => void = () => {}): void {
   // At app launch, members also count as not signed in until the profile request has responded.
   const isSessionKnown = SessionListener.getInstance().hasResolved;
@@ -56,7 +54,7 @@ export function signOut(navigate: () => void = () => {}): void {
 
 type ScreenOptions = {
   /** The current tab keeps its screens if it shows one of these routes. */
-  protectedRoutes?: readonly RouteName[];
+  routesToKeepOpen?: readonly RouteName[];
   navigate?: () => void;
 };
 
@@ -78,10 +76,10 @@ export async function signOutAfterPendingChanges(navigate?: () => void): Promise
   if (!areChangesSaved) appEvents.emit("failure", getString("changeOutcomeUnknown"));
 }
 
-function switchToGuest({ protectedRoutes = [], navigate = () => {} }: ScreenOptions): void {
+function switchToGuest({ routesToKeepOpen = [], navigate = () => {} }: ScreenOptions): void {
   CustomerHelper.setSignedIn(false);
   const steps = [
-    () => closeUnprotectedScreens(protectedRoutes),
+    () => closeScreensExcept(routesToKeepOpen),
     navigate,
     sessionEvents.signedOut,
     socialLogin.logOutOfFacebook,
@@ -100,7 +98,7 @@ function switchToGuest({ protectedRoutes = [], navigate = () => {} }: ScreenOpti
  * stay, because the shopper can still finish the order.
  */
 export function endExpiredSession(): void {
-  endSession({ protectedRoutes: [Routes.CheckoutWeb, Routes.CheckoutFinal] });
+  endSession({ routesToKeepOpen: [Routes.CheckoutWeb, Routes.CheckoutFinal] });
   appEvents.emit("failure", getString("sessionExpired"));
 }
 
@@ -111,25 +109,24 @@ export function endExpiredSession(): void {
 export function handleSignOutInOtherTab(): void {
   clearCheckoutChoices({ memberId: GUEST_ID });
   if (!CustomerHelper.isSignedIn()) {
-    // This tab may still be loading the profile with the deleted token. The new request replaces that one, and makes the
-    // shopper a guest.
+    // This tab may still be loading the profile with the deleted token. The new request replaces that one, and makes
+    // the shopper a guest.
     dispatch(getProfile());
     return;
   }
-  switchToGuest({ protectedRoutes: [Routes.CheckoutWeb] });
+  // On the payment provider's page, the shopper can still pay the order.
+  switchToGuest({ routesToKeepOpen: [Routes.CheckoutWeb] });
   for (const request of [getCart(), getCartTotals(), getCMS(CMS.HOME_PAGE_ID)]) dispatch(request);
   appEvents.emit("failure", getString("sessionExpired"));
 }
 
 /** Closes the screens of all tabs, because any of them can show the member's orders, addresses or searches. */
-function closeUnprotectedScreens(protectedRoutes: readonly RouteName[]): void {
-  if (protectedRoutes.some(NavigationController.isRouteVisible)) NavigationController.resetOtherTabs();
+function closeScreensExcept(routesToKeepOpen: readonly RouteName[]): void {
+  if (routesToKeepOpen.some(NavigationController.isRouteVisible)) NavigationController.resetOtherTabs();
   else NavigationController.navigateWithReset(Routes.MoreStack);
 }
 
-/**
- * Logs errors instead of throwing them, because a blocked service or a full storage must not prevent the next steps.
- */
+/** Logs errors instead of throwing them, because a blocked service or a full storage mustn't prevent the next steps. */
 async function runAndLogErrors(step: () => unknown): Promise<void> {
   try {
     await step();

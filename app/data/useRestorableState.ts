@@ -7,8 +7,8 @@ export type ScreenStateCache = { isScreenCovered: boolean; values: Map<unknown, 
 export const ScreenStateCacheContext = createContext<ScreenStateCache | undefined>(undefined);
 
 /**
- * Like `useState`, but restores the value if `NearStackTopOnly` removes the component and renders it again later.
- * `name` must be unique on the screen.
+ * To save memory, `NearStackTopOnly` removes components while several other screens cover their screen. This hook is
+ * like `useState`, but restores the value when such a component is rendered again. `name` must be unique on the screen.
  */
 export function useRestorableState<Value>(
   name: unknown,

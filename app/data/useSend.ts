@@ -16,9 +16,7 @@ type SendOptions<Args extends unknown[], Result> = {
    * Also called after the shopper has left the screen, so that a failed change doesn't go unnoticed. Must not navigate.
    */
   error?: (error: APIError, ...args: Args) => void;
-  /**
-   * Set this if the request doesn't change anything. Then `error` isn't called after the shopper has left the screen.
-   */
+  /** Set this if the request changes nothing. Then `error` isn't called after the shopper has left the screen. */
   isReadOnly?: boolean;
   /**
    * Set this if the screen sends the request without a tap. Then `send` also works while the same request is pending,

@@ -119,6 +119,7 @@ async function getBodyOrHandleError<Body>(
     console.log(`Response Success ${response?.config.method}: ${maskSecrets(response?.config.url)}`);
     return body as Body;
   } catch (error) {
+    // Shoppers haven't asked for these products, so they see no error and stay signed in.
     if (isRecentlyViewedAfterSocialSignIn(response)) return undefined as Body;
     if (response?.data) console.log(response.data);
     if (response?.status === 401) await endSessionOfRejectedToken(response);
@@ -126,7 +127,6 @@ async function getBodyOrHandleError<Body>(
   }
 }
 
-/** In this case, shoppers don't see errors about recently viewed products. */
 function isRecentlyViewedAfterSocialSignIn(response?: BackendResponse): boolean {
   const isSocialSignIn = MemoryGateway.get("login_type") === true;
   return isSocialSignIn && Boolean(response?.config.url?.includes("getRecentViewProducts"));

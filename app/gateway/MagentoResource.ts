@@ -16,18 +16,19 @@ function createResourceDescriptorBuilders(routes: Record<string, BackendRoute>) 
 }
 
 /**
- * For the route `["GET", "CustomerIfMember", "orders/{scope}?{query}", ["query", "scope"]]`, the created function turns
- * the arguments "page=2" and "mine" into `{ Type: "customer", Path: "orders/mine?page=2" }`. Instead of one path, a route
- * can have two: for members and for guests.
+ * For example, with the token "CustomerIfMember", the path "orders/{scope}?{query}" and the argument names "query" and
+ * "scope", the created function turns the arguments "page=2" and "mine" into `{ Type: "customer", Path:
+ * "orders/mine?page=2" }`. Instead of one path, a route can have two: for members and for guests.
  */
-function createResourceDescriptorBuilder([, token, path, argumentNames = findPlaceholders(path)]: BackendRoute) {
+function createResourceDescriptorBuilder([_verb, token, path, argumentNames = findPlaceholders(path)]: BackendRoute) {
   const [memberPath, guestPath] = typeof path === "string" ? [path, path] : path;
   return (...values: unknown[]): ResourceDescriptor => {
     const valuesByName = Object.fromEntries(argumentNames.map((name, index) => [name, values[index]]));
+    // Routes for members and guests have the argument `scope` or the argument `isMember`.
     const isMember = valuesByName.scope === "mine" || valuesByName.isMember === true;
-    const tokenOfShopper = isMember ? "Customer" : "None";
+    const shopperToken = isMember ? "Customer" : "None";
     return {
-      Type: AuthorizationType[token === "CustomerIfMember" ? tokenOfShopper : token],
+      Type: AuthorizationType[token === "CustomerIfMember" ? shopperToken : token],
       Path: fillPlaceholders(isMember ? memberPath : guestPath, valuesByName),
     };
   };

@@ -39,7 +39,7 @@ export const withRequiredKey = <Example extends object, Key extends keyof Exampl
 /**
  * Converts the fields of a response to the types of an example, because the back end mixes up types. With the example
  * `{ id: 0, tags: [""] }`, the response `{ id: "7", tags: {} }` becomes `{ id: 7, tags: [] }`. Leaves out values that
- * can't be converted.
+ * can't be converted. Rejects a response without the key of `withRequiredKey`.
  */
 export async function transformClass<Example>(
   response: Promise<unknown>,
@@ -76,12 +76,18 @@ function lacksRequiredKey(record: unknown, example: unknown): boolean {
 /** How the back end writes a missing date. */
 const NO_DATE = /^(?:0000-00-00|-0001-11-30)/;
 
-/** With the example 0, "7" becomes 7. The most frequent cases come first, because lists contain thousands of values. */
+/** With the example 0, "7" becomes 7. */
 function convertValue(value: unknown, example: unknown): unknown {
   if (value === null || value === undefined) return undefined;
   if (typeof value === "object") return convertObject(value, example);
   if (typeof value === "string" && NO_DATE.test(value)) return undefined;
-  if (example === undefined || typeof value === typeof example) return value;
+  const hasRightType = example === undefined || typeof value === typeof example;
+  return hasRightType ? value : convertPrimitive(value, example);
+}
+
+/** Converts a text, a number or a boolean to another type. */
+function convertPrimitive(value: unknown, example: unknown): unknown {
+  // The back end can send `false` instead of a missing text.
   if (typeof example === "string") return typeof value === "boolean" ? undefined : String(value);
   if (typeof example === "number") return parseNumber(value);
   if (typeof example === "boolean") return value === "true" || Number(value) > 0;

@@ -2,8 +2,8 @@ import type { BackButton, BackResult } from "./backButton";
 
 /**
  * The shop is a single web page, so the browser's Back button would leave it. That's why the shop adds an entry to the
- * browser's history: from there, the button stays in the shop and only causes a `popstate` event. The pages of a bank
- * add entries, too, and then the shop needs another one at the end:
+ * browser's history: from there, the button stays in the shop and only causes a `popstate` event. A bank's pages, which
+ * open in a frame inside the shop, add entries, too. Then the shop needs another one at the end:
  *
  *     1 other website | 2 shop | 3 added entry | 4 bank's page | 5 added entry
  */
@@ -15,13 +15,13 @@ let handlers: Handler[] = [];
 let isListening = false;
 let lastPosition = 0;
 
-/** The bank's pages copy the state of the added entry before them. */
+/** At a bank's page, this is the added entry before it, because a page in a frame doesn't change the shop's state. */
 const getAddedEntry = () => window.history.state as AddedEntry | null;
 
 /**
- * Adds an entry to the end of the browser's history, unless the shopper is already at such an entry. The Back button
- * then stays in the shop. Called on each tap and key press, because the button skips entries that were added without
- * user interaction.
+ * Adds an entry to the end of the browser's history, so that the Back button stays in the shop. For example, `1 other
+ * website | 2 shop` gets a third entry with the state `{ position: 3, shopPosition: 2 }`. Called on each tap and key
+ * press, because the button skips entries that were added without user interaction.
  */
 export function ensureLastEntryIsAdded(): void {
   const { history } = window;
@@ -46,8 +46,8 @@ function handlePopState() {
   if (isHandled) return ensureLastEntryIsAdded();
   const isFirstEntryOfShop = entry === null;
   if (isFirstEntryOfShop) return window.history.back();
-  // Go to the shop's first entry. This calls the function again, which then leaves the shop. `entry.position` can't be
-  // used here, because the entry of a bank's page has the position of the added entry before it.
+  // Go to the shop's first entry. This calls the function again, which then leaves the shop. For example, if the shop
+  // is entry 2, and the shopper has gone back from entry 5 to a bank's page, call `go(-2)`.
   const currentPosition = previousPosition - 1;
   window.history.go(entry.shopPosition - currentPosition);
 }

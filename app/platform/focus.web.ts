@@ -64,14 +64,15 @@ function restoreFocus(node: unknown) {
 }
 
 /**
- * Focuses the button after the removed element, or else the one before it. Buttons of the same parent come first: when a
- * cart item is deleted, the focus moves to another item before it moves to the rest of the screen.
+ * Focuses the button after the removed element, or else the one before it. Buttons of the same parent come first: when
+ * a cart item is deleted, the focus moves to another item before it moves to the rest of the screen.
  */
 function focusNextTabStop({ target: parent, previousSibling }: MutationRecord) {
+  // An empty range marks where the removed element was. For elements before the range, `comparePoint` returns -1.
   const removedPosition = document.createRange();
   if (previousSibling?.isConnected) removedPosition.setStartAfter(previousSibling);
   else removedPosition.setStart(parent, 0);
-  const isAfterRemoved = (element: Element) => removedPosition.comparePoint(element, 0) >= 0;
+  const isAfterRemoved = (element: Element) => removedPosition.comparePoint(element, 0) !== -1;
 
   let container = asElement(parent);
   while (container?.closest(SCREEN_SELECTOR)) {

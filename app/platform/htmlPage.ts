@@ -63,7 +63,7 @@ export function useHtmlPage(props: HtmlViewProps) {
   const [height, setHeight] = useState(1);
 
   const handleMessage = (text: unknown) => {
-    // The page's own scripts can send any message, but don't know the nonce.
+    // The page's own scripts can send any message, but don't know the nonce. A false height only affects this view.
     const { link, nonce, offset, visible, content } = parseMessageFields(text);
     if (typeof link === "string" && nonce === page.nonce) onLink(link);
     if (typeof offset === "number" && typeof visible === "number" && typeof content === "number") {

@@ -14,9 +14,7 @@ if (isAndroid) {
   });
 }
 
-/**
- * Storage key of a launch link that is already open. An update restarts the application, which must not open it again.
- */
+/** Storage key of a launch link that is already open. After an update, the restarted application must not reopen it. */
 const FOLLOWED_LINK = "FOLLOWED_LINK";
 
 let launchLink: Promise<string | null> = Promise.resolve(null);

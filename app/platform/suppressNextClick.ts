@@ -1,6 +1,4 @@
-/**
- * Call this in a `mouseup` handler that has already handled the tap, so that the following `click` event has no effect.
- */
+/** Call this in a `mouseup` handler that has already handled the tap, so that the next `click` event has no effect. */
 export function suppressNextClick(): void {
   const ignore = (click: MouseEvent) => {
     click.stopPropagation();

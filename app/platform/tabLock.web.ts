@@ -7,16 +7,19 @@ const LOCK_TIMEOUT_MS = 30_000;
 async function runWithLock<Result>(name: string, mode: LockMode, task: () => Promise<Result>): Promise<Result> {
   // `navigator.locks` is missing on http pages.
   if (!("locks" in navigator)) return task();
-  let result: Promise<Result> | undefined;
-  const startOnce = () => {
-    result ??= task();
-    return result;
-  };
+  const releaseLock = await acquireLock(name, mode);
+  return task().finally(releaseLock);
+}
+
+/** Waits for the lock or the timeout, and returns a function that releases the lock. */
+function acquireLock(name: string, mode: LockMode): Promise<() => void> {
   const timeout = new AbortController();
   setTimeout(() => timeout.abort(), LOCK_TIMEOUT_MS);
-  await navigator.locks.request(name, { mode, signal: timeout.signal }, startOnce).catch(() => {});
-  // After a timeout, the task starts without the lock.
-  return startOnce();
+  return new Promise((resolve) => {
+    // The browser releases the lock when the promise of this callback is fulfilled.
+    const holdLock = () => new Promise<void>((release) => resolve(release));
+    navigator.locks.request(name, { mode, signal: timeout.signal }, holdLock).catch(() => resolve(() => {}));
+  });
 }
 
 export const runExclusivelyAcrossTabs = <Result>(name: string, task: () => Promise<Result>): Promise<Result> =>

@@ -17,7 +17,7 @@ export function openAddressSelection({ address, onChange, addressBookParams }: A
     NavigationController.navigate(Routes.AddNewAddress, { addressToEdit: address, onCreateAddressSuccess: onChange });
     return;
   }
-  // Save the current address as the member's choice. Otherwise, a new default address would also change the order.
+  // Without a chosen address, a new default address would change the order, so choose the current address first.
   if (address) onChange(address);
   latestSelectionId += 1;
   const selectionId = latestSelectionId;

@@ -21,9 +21,7 @@ export type SliceState<Data = unknown, Payload = unknown> = {
   canLoadMore?: boolean;
 };
 
-/**
- * The items of all loaded pages. Fields that describe the whole list, such as `total_count`, come from the newest page.
- */
+/** The items of all loaded pages. Fields of the whole list, such as `total_count`, come from the newest page. */
 export type ListPages<Item> = ListData<Item> & Omit<ListPage<Item>, "items">;
 
 const createEmptyList = (): ListData<unknown> => ({ byId: {}, ids: [] });

@@ -89,15 +89,16 @@ export function defineMemberRequest<Payload, Result>(type: string, sliceKey?: st
   return defineRequest<Payload, Result>(type, sliceKey, { ...options, isMemberData: true });
 }
 
-/** Defines state without a request, such as the selected tab. The transition "failure" doesn't store the payload. */
+/** Defines state without a request, such as the selected tab. The slice stores the payload as its `data`. */
 export function defineLocalState<Args extends unknown[], Data>(
   type: string,
   sliceKey: string,
   getPayload: (...args: Args) => Data,
-  { transition = "success", ...options }: RequestOptions & { transition?: Transition } = {},
+  options: RequestOptions = {},
 ) {
   const actionCreator: RequestCreator<Args, void, Data> = createActionCreator(type, getPayload);
-  return Object.assign(actionCreator, { sliceKey, options, transitions: { [type]: transition } });
+  const transitions: Record<string, Transition> = { [type]: "success", ...options.extraTransitions };
+  return Object.assign(actionCreator, { sliceKey, options, transitions });
 }
 
 /** Creates the feature's reducer and selectors. `select.getCart`, for example, reads `cartReducers.getCartReducer`. */
@@ -112,8 +113,9 @@ export function defineFeatureState<const Path extends string, Requests extends R
     if (!sliceKey) continue;
     const keys = [...path.split("."), sliceKey];
     select[name] = (state) => getNestedValue(state, keys);
+    // Requests can share a slice. For example, `getProfile` and `updateProfile` both store the profile.
     const requestsOfSlice = Object.values(requests).filter((request) => request.sliceKey === sliceKey);
-    reducers[sliceKey] = createSliceReducer(requestsOfSlice);
+    reducers[sliceKey] ??= createSliceReducer(requestsOfSlice);
   }
   return { creators: requests, select: select as Selectors<Path, Requests>, reducer: combineReducers(reducers) };
 }
@@ -139,7 +141,10 @@ function createActionCreator<Args extends unknown[]>(type: string, getPayload: (
   return Object.assign(createAction, { type });
 }
 
-/** From the type "GET_CART" follow the types "GET_CART_SUCCESS", "GET_CART_FAILURE" and "CLEAR_GET_CART". */
+/**
+ * The definition is a function that creates the request's first action. Its methods create the other actions, and its
+ * `transitions` say what each action does to the slice, such as `{ GET_CART: "request", GET_CART_SUCCESS: "success" }`.
+ */
 function createRequestDefinition<Args extends unknown[], Payload, Result>(
   type: string,
   getPayload: (...args: Args) => Payload,
@@ -164,13 +169,11 @@ function createRequestDefinition<Args extends unknown[], Payload, Result>(
     failure: (error: unknown) => ({ type: failureType, error }),
     reset: () => ({ type: resetType }),
     loadMore: (list && createActionCreator(list.loadMoreType, getPayload)) as LoadMore<Args, Payload, Result>,
-    // Creates the same request from other arguments.
     withArguments: <NewArgs extends unknown[]>(getNewPayload: (...args: NewArgs) => Payload) =>
       createRequestDefinition<NewArgs, Payload, Result>(type, getNewPayload, { sliceKey, ...options }),
   });
 }
 
-/** The transitions of a request are, for example, `{ GET_CART: "request", GET_CART_SUCCESS: "success" }`. */
 function createSliceReducer(requests: readonly SliceDefinition[]): Reducer<SliceState, Action> {
   const reducersByActionType: Record<string, TransitionReducer> = {};
   for (const { options, transitions } of requests) {
@@ -185,6 +188,7 @@ function createSliceReducer(requests: readonly SliceDefinition[]): Reducer<Slice
 const createInitialState = (options?: RequestOptions) =>
   options?.list?.startsEmpty ? ReducerHelper.baseListReducer() : ReducerHelper.baseReducer();
 
+/** `ReducerHelper` stores a request's payload in `params`, its response in `data` and its error in `error`. */
 function createTransitionReducers(options: RequestOptions): Record<Transition, TransitionReducer> {
   const { isSecret, clearOnNewPayload, clearOnNotFound, list } = options;
   return {

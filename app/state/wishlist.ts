@@ -19,8 +19,9 @@ export const wishlist = defineFeatureState("wishlistReducers", {
     { isMemberData: true },
   ),
   clickItem: defineLocalState("CLICK_ITEM", "clickItemReducer", (entry: unknown) => entry, { isMemberData: true }),
+  /** Keeps the clicked entry, but sets `success` to `false`. */
   unclickItem: defineLocalState("UNCLICK_ITEM", "clickItemReducer", (entry: unknown) => entry, {
-    transition: "failure",
+    extraTransitions: { UNCLICK_ITEM: "failure" },
   }),
 });
 

@@ -44,9 +44,8 @@ async function addToCart(item: NewCartItem, task: EpicTask): Promise<CartItem> {
 
 /** Creates a cart if the shopper still has the closed one. `closedCartId` is empty if the shopper had no cart. */
 async function ensureOtherCart(closedCartId: string, task: EpicTask): Promise<void> {
-  // Another browser tab or a sign-in can have provided another cart meanwhile.
-  const hasOtherCart = CartHelper.cartId() !== closedCartId;
-  if (hasOtherCart) return;
+  // A sign-in or another browser tab can have provided another cart meanwhile.
+  if (CartHelper.cartId() !== closedCartId) return;
   const isMember = CustomerHelper.isSignedIn();
   const newCartId = await task.unlessCancelled(repository.createCart());
   // If the guest has signed in meanwhile, the new cart is a guest's cart, which the member can't use.

@@ -41,8 +41,7 @@ export const mergeCartEpic = createEpic(
     });
   },
   {
-    beforeSuccess: (hasMovedItems) =>
-      hasMovedItems ? moveGuestChoicesToMember() : clearCheckoutChoices({ memberId: GUEST_ID }),
+    beforeSuccess: (isMerged) => (isMerged ? moveGuestChoicesToMember() : clearCheckoutChoices({ memberId: GUEST_ID })),
     ...cartChangeEpicOptions,
   },
 );
@@ -117,14 +116,13 @@ async function moveItemsOneByOne(attempt: MergeAttempt): Promise<boolean> {
   const { cartId, customerId } = attempt;
   const assertSameSession = createSessionCheck(customerId);
   const guestItems = (await findOpenGuestCart(cartId))?.items;
-  // The back end has already moved the items for an earlier request, whose response got lost.
+  // An earlier request has already moved the items, although its response got lost.
   if (!guestItems?.length) return true;
   // The back end only creates a cart if the member has none.
   await repository.createCart();
   const memberCart = await repository.getCart();
   assertSameSession();
-  const { initialQuantities, vouchers } = await completeAndSaveAttempt(attempt, guestItems, memberCart);
-
+  const { initialQuantities, vouchers } = await saveAttempt(attempt, guestItems, memberCart);
   const rejectedItems: CartItem[] = [];
   for (const item of guestItems) {
     assertSameSession();
@@ -139,16 +137,16 @@ async function moveItemsOneByOne(attempt: MergeAttempt): Promise<boolean> {
 }
 
 /**
- * Saves what the next attempt needs if this one is interrupted. The guest's cart loses its vouchers when the first item is
- * removed. The quantities in the member's cart show later which items were already moved.
+ * Saves what another attempt needs if this one is interrupted: the vouchers, which the guest's cart loses with its
+ * first item, and the quantities in the member's cart, which show later what was already moved.
  */
-async function completeAndSaveAttempt(attempt: MergeAttempt, guestItems: CartItem[], memberCart: Cart) {
+async function saveAttempt(attempt: MergeAttempt, guestItems: CartItem[], memberCart: Cart) {
   const vouchers = attempt.vouchers ?? (await fetchGuestVouchers(attempt.cartId));
   const initialQuantities = { ...attempt.initialQuantities };
   for (const { item_id, sku } of guestItems) initialQuantities[item_id] ??= getQuantity(memberCart.items, sku);
-  const completeAttempt = { ...attempt, initialQuantities, vouchers };
-  void storage.saveObject(MEMORY_GATEWAY.UNFINISHED_CART_MERGE, completeAttempt).catch(() => {});
-  return completeAttempt;
+  const saved = { ...attempt, initialQuantities, vouchers };
+  void storage.saveObject(MEMORY_GATEWAY.UNFINISHED_CART_MERGE, saved).catch(() => {});
+  return saved;
 }
 
 /**

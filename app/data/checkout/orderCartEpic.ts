@@ -41,7 +41,7 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
 
   const manager = new PaymentManager(CartHelper.cartId(), address);
   try {
-    await saveDeliveryAndAssertCartUnchanged(manager, request);
+    await saveDeliveryAndCheckCart(manager, request);
   } catch (error) {
     // If the cart is closed, the earlier attempt has succeeded after all, or another browser tab has placed the order.
     const placedOrder = error === CART_CLOSED && findSavedOrder(({ cartId }) => cartId === order.cartId);
@@ -67,13 +67,10 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
 const CART_CLOSED = { message: getString("cartClosed") };
 
 /**
- * Saves the chosen delivery, and gets the cart's new totals as the response. Throws an error if the cart differs from what
- * the checkout has shown, for example after a price change. The error's `amount` is the new total.
+ * Saves the chosen delivery, and gets the cart's new totals as the response. Throws an error if the cart differs from
+ * what the checkout has shown, for example after a price change. The error's `amount` is the new total.
  */
-async function saveDeliveryAndAssertCartUnchanged(
-  manager: PaymentManager,
-  { order, storeCode, shownCart }: OrderRequest,
-): Promise<void> {
+async function saveDeliveryAndCheckCart(manager: PaymentManager, { order, storeCode, shownCart }: OrderRequest) {
   const requests = [manager.saveDelivery(storeCode), CartRepository.create().getCartTotals()] as const;
   const responses = await Promise.all(requests).catch((error: APIError) => ({ error }));
   // If the guest has signed in meanwhile, the responses describe the member's cart.

@@ -38,12 +38,12 @@ export async function sendOrder(
     if (error.status === 401) throw error;
     const mayStillBeCreated = mayBackEndStillBeProcessing(error, sentAt);
     const outcome = await findOrderOutcome(cart, mayStillBeCreated);
-    // Even after a rejection, the order can exist: a browser can repeat the request after a lost connection, and the
-    // back end rejects the second request, because the first one has closed the cart.
+    // Even a rejected order can exist. For example, a browser can repeat the request after a lost connection, and the
+    // second request then finds no cart.
     if (outcome === "placed") return { outcome };
     const wasRejected = !isOutcomeUnknown(error);
     if (wasRejected) throw error;
-    // There was no response. The cart is still open, but the back end may order it later.
+    // There was no response, and the cart is open. The back end may still be creating the order.
     if (outcome === "notPlaced" && !mayStillBeCreated) throw error;
     return { outcome: "unknown" };
   }
@@ -96,17 +96,13 @@ export async function handlePlacedOrder(order: SavedOrder, knownId?: OrderId): P
     clearCheckoutChoices({ memberId, madeUntil: since });
   }
   const orderId = knownId ?? (await findPlacedOrderId(order));
-  if (orderId === undefined && !guestEmail) {
-    // The next app launch needn't open this order, because members find it in their list of orders.
-    deleteSavedOrder(order);
-    return { ...order, state: "placed" };
-  }
-  return saveOrder({ ...order, orderId, state: "placed" });
+  if (orderId !== undefined || guestEmail) return saveOrder({ ...order, orderId, state: "placed" });
+  // The next app launch needn't open this order, because members, unlike guests, find it in their list of orders.
+  deleteSavedOrder(order);
+  return { ...order, state: "placed" };
 }
 
-/**
- * Short, because the shopper is waiting. After a timeout, the shopper can still find the order in the list of orders.
- */
+/** Short, because the shopper is waiting. After a timeout, the shopper can find the order in the list of orders. */
 const LIST_TIMEOUT_MS = 3000;
 
 /** Returns the id of the member's newest order if its total matches. Guests have no list of orders. */

@@ -3,7 +3,7 @@ import { waitUntilUnlocked } from "../../platform/tabLock";
 import { findSavedOrder, mayBackEndStillCreateOrder } from "./savedOrders";
 
 /**
- * A browser tab holds this lock while it orders the cart: from the last check of the cart until the outcome is known.
+ * A browser tab holds this lock while ordering the cart: from the last check of the cart until the outcome is known.
  */
 export const ORDER_LOCK = "order";
 

@@ -57,9 +57,7 @@ export const CustomerRepository = defineRepository({
   updateProfile: (customer: Customer) => put(resource.GetCustomerMe(), { customer }),
   updateTavoProfile: (profile: TavoRegistration) => put(resource.UpdateTavoProfile(), profile),
   changeTavoPassword: (change: PasswordChange) => put(resource.ChangeTavoPassword(), change),
-  /**
-   * This GET request deletes the account, so it counts as a change. Any truthy response means that it has succeeded.
-   */
+  /** This GET request deletes the account, so it counts as a change. Any truthy response means that it succeeded. */
   deleteAccount() {
     const isChange = true;
     return assertResponse(new APIGateWay().get(resource.DeleteAccount(), isChange), Boolean);

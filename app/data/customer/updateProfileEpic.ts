@@ -12,9 +12,7 @@ import { updateSessionFromProfile } from "./getProfileEpic";
 
 const repository = CustomerRepository.create();
 
-/**
- * The back end replaces the whole profile. Load the latest one first, so that changes made on another device survive.
- */
+/** The back end replaces the whole profile. Load the latest one first, to keep changes made on another device. */
 export const updateProfileEpic = createMultiStepEpic(
   updateProfile,
   async (change, task) => {

@@ -21,6 +21,7 @@ type SavedAttempts = Partial<Record<string, SavedAttempt>>;
 type Outcome = { outcome: "received" | "notReceived" | "unknown"; remainingQuantities?: QuantityByItemId };
 
 type ReceivedRequest = { response?: unknown } & Pick<SavedReturnRequest, "remainingQuantities">;
+const RECEIVED_WITHOUT_RESPONSE: ReceivedRequest = {};
 
 /** After this time, a request for the same items counts as a new one. */
 const LIFETIME_MS = 24 * 60 * 60 * 1000;
@@ -37,8 +38,9 @@ const getReturnRequestKey = ({ items }: ReturnRequest): string =>
   JSON.stringify(items.map(({ order_item_id, qty_requested }) => [order_item_id, qty_requested]).sort());
 
 /**
- * Sends a return request, and finds out the outcome if the response got lost. The device saves the request until the
- * shopper knows the outcome, so that a second attempt doesn't return the same items twice.
+ * Sends a return request. If the response gets lost, this function finds out the outcome from `available`, the
+ * quantities that could be returned before. The device saves the attempt until the shopper knows the outcome, so that a
+ * second attempt doesn't return the same items twice.
  */
 export async function sendReturnRequest(
   request: ReturnRequest,
@@ -56,21 +58,17 @@ export async function sendReturnRequest(
     const error = failure as APIError;
     const isInProgress = mayBackEndStillBeProcessing(error, attempt.since);
     const { outcome } = await findReturnRequestOutcome(request, attempt, isInProgress);
-    if (outcome === "received") return {};
-    const canBeRepeated = outcome === "notReceived" && !isInProgress;
-    if (canBeRepeated) await deleteSavedReturnAttempt(request);
+    if (outcome === "received") return RECEIVED_WITHOUT_RESPONSE;
+    const isSafeToRepeat = outcome === "notReceived" && !isInProgress;
+    if (isSafeToRepeat) await deleteSavedReturnAttempt(request);
     else await saveReturnAttempt(request, { ...attempt, isReportedAsUnknown: true });
     throw error;
   }
 }
 
 /** Returns undefined if the back end hasn't received the earlier attempt. Then it is safe to send the request again. */
-async function findReceivedRequest(
-  request: ReturnRequest,
-  attempt: SavedAttempt,
-  formOpenedAt: number,
-): Promise<ReceivedRequest | undefined> {
-  // After `isReportedAsUnknown`, the shopper has already waited for the outcome in vain, so don't wait again.
+async function findReceivedRequest(request: ReturnRequest, attempt: SavedAttempt, formOpenedAt: number) {
+  // If the shopper has already waited for the outcome in vain, don't wait again.
   const isInProgress = !attempt.isReportedAsUnknown && wasSentRecently(attempt.since);
   const result = await findReturnRequestOutcome(request, attempt, isInProgress);
   if (result.outcome === "notReceived") return undefined;
@@ -78,9 +76,10 @@ async function findReceivedRequest(
     await saveReturnAttempt(request, { ...attempt, isReportedAsUnknown: true });
     throw NO_RESPONSE;
   }
-  // If the request was sent before this form was opened, the form needs to show what can still be returned.
   const wasSentFromThisForm = attempt.since >= formOpenedAt;
-  return wasSentFromThisForm ? {} : { remainingQuantities: result.remainingQuantities };
+  if (wasSentFromThisForm) return RECEIVED_WITHOUT_RESPONSE;
+  // The shopper sent the request on an earlier visit, so the form says so, and shows what can still be returned.
+  return { remainingQuantities: result.remainingQuantities };
 }
 
 const saveReturnAttempt = (request: ReturnRequest, attempt: SavedAttempt): Promise<void> =>
@@ -89,11 +88,7 @@ const saveReturnAttempt = (request: ReturnRequest, attempt: SavedAttempt): Promi
 export const deleteSavedReturnAttempt = (request: ReturnRequest): Promise<void> =>
   updateSavedReturnAttempts(({ [getReturnRequestKey(request)]: _deleted, ...others }) => others);
 
-function findReturnRequestOutcome(
-  request: ReturnRequest,
-  attempt: SavedAttempt,
-  isInProgress: boolean,
-): Promise<Outcome> {
+function findReturnRequestOutcome(request: ReturnRequest, attempt: SavedAttempt, isInProgress: boolean) {
   const check = () => findOutcomeFromQuantities(request, attempt).catch((): Outcome => ({ outcome: "unknown" }));
   return isInProgress ? pollUntil(({ outcome }) => outcome === "received", check) : check();
 }
