@@ -162,7 +162,7 @@ export class RequestScheduler {
   }
 }
 
-/** Decides what happens to `next`, as described at `WhileBusy`. "join" means that it gets the outcome of `running`. */
+/** Decides whether `next` starts, waits for `running`, replaces it, joins it to get the same outcome, or is dropped. */
 function chooseConflictAction(next: EpicRun, running: EpicRun): WhileBusy | "join" {
   const { action, epic, isReadOnly, isFromScreen } = next;
   // If a screen loads data again, it only needs the newest response. In a shared queue, however, the request must wait

@@ -70,7 +70,7 @@ export function createEpic<Args extends unknown[], Payload, Result>(
   { unknownOutcome, beforeSuccess, followUps = [], ...options }: EpicOptions<NoInfer<Payload>, NoInfer<Result>> = {},
 ): Epic {
   const run = async (payload: Payload, task: EpicTask): Promise<EpicActions> => {
-    const response = sendRequest(() => call(payload, task), unknownOutcome);
+    const response = callBackEnd(() => call(payload, task), unknownOutcome);
     const outcome = await task.unlessCancelled(response).then(
       (result) => {
         beforeSuccess?.(result, payload);
@@ -84,7 +84,7 @@ export function createEpic<Args extends unknown[], Payload, Result>(
   return createMultiStepEpic(request, run, options);
 }
 
-function sendRequest<Result>(send: () => Promise<Result>, unknownOutcome?: "explain" | "retry"): Promise<Result> {
+function callBackEnd<Result>(send: () => Promise<Result>, unknownOutcome?: "explain" | "retry"): Promise<Result> {
   if (unknownOutcome === "retry") return retryIdempotent(send);
   if (unknownOutcome === "explain") return explainUnknownOutcome(send());
   return send();
@@ -97,7 +97,9 @@ type ListEpicOptions<Payload, Page> = ConcurrencyOptions<Payload> & {
   canLoadMore?: (page: Page, payload: Payload) => boolean;
 };
 
-/** `call` fetches a `Page`, such as `{ items: [{ id: 7 }] }`. The `List` is `{ ids: [7], byId: { 7: { id: 7 } } }`. */
+/**
+ * `call` fetches a `Page`: `{ items: [{ id: 7 }] }`. The state has a `List`: `{ ids: [7], byId: { 7: { id: 7 } } }`.
+ */
 export function createListEpic<
   Args extends unknown[],
   Payload extends { pageSize?: number },

@@ -53,8 +53,7 @@ export async function fetchShownPages<List extends ListData<unknown>>(
     const isComplete = count >= countItems(shown.pages);
     const hasNewItems = count > previousCount;
     if (isComplete || !hasNewItems) return { ...outcome, result: pages };
-    // If 25 items of pages with 10 items are loaded, continue with page 3. Never request a page again, even if
-    // duplicates make the count too low.
+    // With 25 items in pages of 10, page 3 is next. Never request a page twice, even if duplicates lower the count.
     const pageOfFirstMissingItem = Math.floor(count / pageSize) + 1;
     currentPage = Math.max(currentPage + 1, pageOfFirstMissingItem);
     outcome = await fetchPage(currentPage, pageSize);
@@ -70,7 +69,7 @@ export function mergePages<List, Args>(
 ): PagedState<List, Args> {
   if (part === "firstPage") return { ...list, pages, lastPage: 1, isEnd };
   if (part === "nextPage") return { ...list, pages: [...list.pages, ...pages], lastPage: list.lastPage + 1, isEnd };
-  // After "shownPages", keep a page that the shopper has loaded during the refresh, and its `isEnd`.
+  // The part is "shownPages". If the shopper has loaded another page during the refresh, keep it and its `isEnd`.
   const newerPages = list.pages.slice(refreshedPageCount);
   if (newerPages.length > 0) return { ...list, pages: [...pages, ...newerPages] };
   return { ...list, pages, isEnd };

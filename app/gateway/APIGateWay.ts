@@ -119,7 +119,7 @@ async function getBodyOrHandleError<Body>(
     console.log(`Response Success ${response?.config.method}: ${maskSecrets(response?.config.url)}`);
     return body as Body;
   } catch (error) {
-    // Shoppers haven't asked for these products, so they see no error and stay signed in.
+    // The shopper hasn't asked for these products, so don't show an error or end the session.
     if (isRecentlyViewedAfterSocialSignIn(response)) return undefined as Body;
     if (response?.data) console.log(response.data);
     if (response?.status === 401) await endSessionOfRejectedToken(response);

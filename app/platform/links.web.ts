@@ -19,8 +19,7 @@ export const links: Links = {
   async openExternally(url) {
     if (!isAllowedExternalUrl(url)) return;
     const newTab = window.open(url, "_blank");
-    // Browsers can block a new tab if the shopper's tap was too long ago. In this case, open the URL in the current
-    // tab.
+    // Browsers can block a new tab if the shopper's tap was too long ago. In that case, use the current tab.
     if (newTab) newTab.opener = null;
     else window.location.assign(url);
   },

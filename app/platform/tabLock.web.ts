@@ -18,6 +18,7 @@ function acquireLock(name: string, mode: LockMode): Promise<() => void> {
   return new Promise((resolve) => {
     // The browser releases the lock when the promise of this callback is fulfilled.
     const holdLock = () => new Promise<void>((release) => resolve(release));
+    // After a timeout, there is no lock to release.
     navigator.locks.request(name, { mode, signal: timeout.signal }, holdLock).catch(() => resolve(() => {}));
   });
 }

@@ -161,9 +161,7 @@ function findTabOfRoute(name: RouteName): string | undefined {
   return owner?.[0] ?? getCurrentTabIfUnrendered();
 }
 
-/**
- * The routes of a tab are unknown until it is rendered. Before that, assume that the current tab contains the route.
- */
+/** The routes of a tab are unknown until it is rendered. Before that, assume that the current tab has the route. */
 function getCurrentTabIfUnrendered(): string | undefined {
   const [tabs, stack] = getFocusedNavigatorStates();
   const isRendered = stack !== undefined;

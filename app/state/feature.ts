@@ -174,6 +174,7 @@ function createRequestDefinition<Args extends unknown[], Payload, Result>(
   });
 }
 
+/** The transitions of a request are, for example, `{ GET_CART: "request", GET_CART_SUCCESS: "success" }`. */
 function createSliceReducer(requests: readonly SliceDefinition[]): Reducer<SliceState, Action> {
   const reducersByActionType: Record<string, TransitionReducer> = {};
   for (const { options, transitions } of requests) {

@@ -48,7 +48,7 @@ async function ensureOtherCart(closedCartId: string, task: EpicTask): Promise<vo
   if (CartHelper.cartId() !== closedCartId) return;
   const isMember = CustomerHelper.isSignedIn();
   const newCartId = await task.unlessCancelled(repository.createCart());
-  // If the guest has signed in meanwhile, the new cart is a guest's cart, which the member can't use.
+  // If the guest has signed in meanwhile, the member can't use the guest's new cart, so start again.
   if (CustomerHelper.isSignedIn() !== isMember) return ensureOtherCart("", task);
   CartHelper.setCartId(newCartId);
   await loadCart(task);

@@ -17,7 +17,7 @@ export async function loadCart({ unlessCancelled, readState }: EpicTask): Promis
     if (error.status === 404) clearChoicesAndReportMissingCart(readState);
     throw error;
   });
-  // A guest's cart has two ids. `CartHelper.quoteId()` is the one in the cart's record, `CartHelper.cartId()` another.
+  // A guest's cart has two ids: `quoteId()` is the one in the cart's record, and `cartId()` is the other one.
   const quoteId = String(cart.id);
   const previousQuoteId = CartHelper.quoteId();
   const isNewCart = previousQuoteId !== "" && previousQuoteId !== quoteId;

@@ -84,7 +84,7 @@ async function moveItemsToMemberCart(merge: CartMerge, { id, items }: Cart): Pro
   // After a lost response, an item can be in both carts. Merging the whole cart would add the item twice.
   const canBeInBothCarts = items.some(({ item_id }) => earlierItemIds.includes(String(item_id)));
   if (!canBeInBothCarts) {
-    // A guest's cart has two ids, and this request needs the other one.
+    // A guest's cart has two ids. `merge` contains the one for guests, but this request needs the cart's `id` field.
     const isWholeCartMerged = await isAccepted(repository.mergeCart({ ...merge, cartId: String(id) }));
     if (isWholeCartMerged) return true;
   }

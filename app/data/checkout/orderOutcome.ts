@@ -43,7 +43,7 @@ export async function sendOrder(
     if (outcome === "placed") return { outcome };
     const wasRejected = !isOutcomeUnknown(error);
     if (wasRejected) throw error;
-    // There was no response, and the cart is open. The back end may still be creating the order.
+    // There was no response. An open cart means that there is no order, unless the back end is still creating it.
     if (outcome === "notPlaced" && !mayStillBeCreated) throw error;
     return { outcome: "unknown" };
   }

@@ -59,6 +59,7 @@ export async function sendReturnRequest(
     const isInProgress = mayBackEndStillBeProcessing(error, attempt.since);
     const { outcome } = await findReturnRequestOutcome(request, attempt, isInProgress);
     if (outcome === "received") return RECEIVED_WITHOUT_RESPONSE;
+    // If the outcome is unknown, the error message says so, and the next attempt doesn't wait for the outcome again.
     const isSafeToRepeat = outcome === "notReceived" && !isInProgress;
     if (isSafeToRepeat) await deleteSavedReturnAttempt(request);
     else await saveReturnAttempt(request, { ...attempt, isReportedAsUnknown: true });
