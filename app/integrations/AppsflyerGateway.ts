@@ -104,7 +104,6 @@ export const AppsflyerGateway = {
 
 let lastPath = "";
 
-/** Called when the attribution service reports an advertisement. */
 function openPageAndSaveCampaign(record: AttributionRecord): void {
   const { link } = record.data;
   if (!link || !isAppFlyerUrl(link)) return;
@@ -119,7 +118,7 @@ function saveCampaign(link: string): void {
   // The attribution service can report the same link twice.
   if (!path || path === lastPath) return;
   lastPath = path;
-  // This call saves the campaign. For a brand, the call also loads the brand again, in the listing that is already open.
+  // This call saves the campaign. For a brand, the call also loads the listing again that is already open.
   PushHelper.handDeepLink(path);
 }
 
@@ -128,6 +127,5 @@ function getBrandPathOrQuery(link: string): string {
   // The link can contain another address after the brand.
   const brand = link.split("kelvanti://brand/")[1]?.split("kelvanti:/", 1)[0];
   if (brand !== undefined) return `brand/${brand}`;
-  const [query = ""] = /\?.*/.exec(link) ?? [];
-  return query;
+  return /\?.*/.exec(link)?.[0] ?? "";
 }

@@ -82,7 +82,7 @@ function createListItem({ id, ...record }: ListedProduct, position: number) {
   const price = record.price && Number(record.price);
   const helper = new ProductHelper({ ...record, price: price || 0 });
   const { specialPriceNumber: sellingPrice, discountedPrice: savedAmount, couponTitle, couponValue } = helper;
-  // The shop's reports don't expect 0 for a product without a discount or coupon, but one of its prices.
+  // For a product without a discount or coupon, the shop's reports expect a price instead of 0.
   const discountOrPrice = savedAmount > 0 ? savedAmount : record.salePrice;
   const couponValueOrPrice = Math.trunc(Number(couponValue || record.startPrice)) || 0;
   return {

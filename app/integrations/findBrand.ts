@@ -14,10 +14,9 @@ export async function loadAttributeLabels(): Promise<AttributeHelper> {
     // `[AttributeOptions]` means that the device has saved a list of these records.
     const savedLabels = await new StorageGateway().getObject(ATTRIBUTE_KEY, [AttributeOptions]);
     if (savedLabels?.length) MemoryGateway.set(ATTRIBUTE_KEY, savedLabels);
-    // The epic of this request also stores the labels in `MemoryGateway`.
+    // The epic of this request also stores the labels in `MemoryGateway`, from which `AttributeHelper` reads them.
     else await sendReadOnlyRequest(getAttributeSet);
   }
-  // Reads the labels from `MemoryGateway`.
   return new AttributeHelper();
 }
 

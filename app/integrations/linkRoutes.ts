@@ -133,11 +133,9 @@ async function openQueryLink({ text, query }: ParsedLink, showListing: ShowListi
   showListing(createListingForQuery(query));
 }
 
-/**
- * Opens an invitation, such as "register?ref=ANI&code=7". The back end saves its values with the new member. A signed-in
- * member is signed out first, because the registration form is for new members.
- */
+/** Signs the member out first, because the registration form is for new members. */
 async function signOutAndOpenRegistration({ text }: ParsedLink): Promise<void> {
+  // Invitations contain these values, as in "register?ref=ANI&code=7". The back end saves them with the new member.
   const code = Number.parseInt(findParameter("code", text) ?? "", 10);
   const tavoData = {
     ref: findParameter("ref", text),
@@ -168,21 +166,18 @@ async function lookUpAndOpenPage({ page, text }: ParsedLink, showListing: ShowLi
 }
 
 async function openContentPage(id: string): Promise<void> {
-  // After the app launch, the application loads the current content page again when the member's profile arrives. Wait
-  // for that, otherwise the page of this link would be loaded twice.
+  // When the profile arrives after the app launch, the open content page is loaded again. So open this page later.
   await CustomerHelper.waitForSession();
   runWhenIdle(() => {
-    // Despite its name, this flag loads nothing. It keeps the page open when the shopper leaves the application and
-    // returns.
+    // Despite its name, this flag keeps the page open when the shopper leaves the application and returns.
     MemoryGateway.set("LoadCMSDeepLink", true);
     MainNavigator.openCMSPage(id);
   });
 }
 
 /** Returns an empty record if no page has this path. */
-function fetchLinkTarget(path: string): Promise<LinkTarget> {
-  return sendReadOnlyRequest(getLinkTarget, path).catch((error: APIError) => {
+const fetchLinkTarget = (path: string): Promise<LinkTarget> =>
+  sendReadOnlyRequest(getLinkTarget, path).catch((error: APIError) => {
     if (error.status === 404) return {};
     throw error;
   });
-}

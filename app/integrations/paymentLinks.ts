@@ -27,12 +27,11 @@ const ordersOfEarlierLinks = new Map<string | undefined, SavedOrder>();
 export async function handlePaymentResultLink({ page }: ParsedLink): Promise<void> {
   const orderId = findSegmentAfter("payment-result", page);
   const savedOrder = findSavedOrder((saved) => saved.orderId !== undefined && String(saved.orderId) === orderId);
-  // The provider's link can arrive again after the payment, when the order's screen has already deleted the saved order.
+  // The provider's link can arrive again after the order's screen has deleted the saved order, because it is paid.
   const order = savedOrder ?? ordersOfEarlierLinks.get(orderId);
   if (order) {
     ordersOfEarlierLinks.set(orderId, order);
-    // The state "open" means that the order's screen is open. If the application ends now, the next app launch opens
-    // this screen again.
+    // "open" refers to the order's screen. If the application ends now, the next app launch opens this screen again.
     saveOrder({ ...order, state: "open" });
   }
   // An order is loaded in different ways for members and guests.
@@ -91,8 +90,7 @@ const PAYMENT_FAILED = getString("paymentFailed");
 
 /** Shows the order after a payment. `resultUrl` is the URL to which the provider redirected afterwards. */
 export async function finishPayment(order: PlacedOrder, result: ProviderResult, resultUrl: string): Promise<void> {
-  // OVO's link can arrive twice. The second time, `finishOvoPaymentOrLinking` finds no saved order, so it doesn't send
-  // the code again.
+  // If OVO's link arrives again, `finishOvoPaymentOrLinking` finds no saved order, and doesn't send the code again.
   deleteSavedOrder(order);
   await CustomerHelper.waitForSession();
   const isOvo = order.paymentMethod?.code === PAYMENT_METHOD_CODE.OVO;
@@ -104,10 +102,7 @@ export async function finishPayment(order: PlacedOrder, result: ProviderResult, 
   await openPlacedOrderDetails(order, LABEL_ORDER.Dibatalkan);
 }
 
-/**
- * Sends OVO's code to the back end, which then starts the transfer. Returns an error message if the back end rejects
- * the code, but not if the outcome is unknown.
- */
+/** Returns an error message if the back end rejects OVO's code, but not if the outcome is unknown. */
 async function confirmOvoPayment({ orderId }: PlacedOrder, resultUrl: string): Promise<string | undefined> {
   const { authCode = "" } = parseOvoResponse(resultUrl);
   try {

@@ -3,7 +3,6 @@ import { type EventParams, NAME_FORMAT } from "./gtmNames";
 import { replaceEmptyValue } from "./replaceEmptyValue";
 
 type ReportedBanner = {
-  /** Starts with the position of the banner, as in "PO_BOX1_Sale". */
   image_name?: string;
   link_title?: string;
   promo_title?: string;

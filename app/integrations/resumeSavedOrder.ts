@@ -42,7 +42,7 @@ async function findOutcomeAndOpenOrder(cartId: string | undefined): Promise<void
   const result = await completeOrDeleteSavedOrder(order);
   if (result.outcome === "placed") return showFoundOrder(result.order);
   if (result.outcome === "notPlaced") return;
-  // The outcome is still unknown. Tell the shopper only once: after that, the state is "unknown" instead of "sent".
+  // The outcome is still unknown. The shopper only sees a message the first time, which changes the state to "unknown".
   if (order.state !== "sent") return;
   markOutcomeAsUnknown(order);
   await openOrdersAfterUnknownOutcome(order);

@@ -19,10 +19,9 @@ const sharedRoutes = (Object.keys(AppScreens) as RouteName[]).filter((name) => !
 
 export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
   const isSignedIn = useSignedIn();
-  const isAccountTab = tab.name === Routes.MoreStack;
   const ownRoutes = routesByTab[tab.name as RouteName] ?? [];
   // Only used for the first render. By default, a tab opens with the first of its routes.
-  const initialRouteName = isAccountTab && isSignedIn ? Routes.CustomerInfo : undefined;
+  const initialRouteName = isSignedIn && tab.name === Routes.MoreStack ? Routes.CustomerInfo : undefined;
   // biome-ignore lint/correctness/useExhaustiveDependencies: a later sign-in replaces the first account screen.
   useEffect(NavigationController.updateAccountTab, [isSignedIn]);
 

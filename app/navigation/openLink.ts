@@ -13,8 +13,7 @@ const OPEN_DELAY_MS = 2000;
 export function openLink(link: string | null): void {
   if (!link) return;
   const decodedLink = decodeLink(link);
-  // The parameter `af_dp` of an advertisement contains a short link, such as "category/12", which only `PushHelper.push`
-  // understands. If the parameter is missing, `findUrlWithKey` returns the whole link.
+  // Advertisements contain a short link, such as "category/12", which only `PushHelper.push` understands.
   if (isAppFlyerUrl(decodedLink)) openPath(findUrlWithKey("af_dp", decodedLink), PushHelper.push);
   else openPath(decodedLink, PushHelper.handDeepLink);
 }

@@ -81,8 +81,8 @@ function onReconnection(listener: () => void): () => void {
 }
 
 /**
- * Runs the task when the home page is loaded, or after a timeout. Until then, the home page needs the connection and
- * the processor. `App` has already requested the home page when this function is called.
+ * Runs the task when the home page, which `App` has already requested, is loaded, or after a timeout. Until then, the
+ * home page needs the connection and the processor.
  */
 function runAfterHomePage({ getState, subscribe }: AppStore, task: () => void): () => void {
   const isLoaded = () => !selectCMSReducer(getState()).isFetching;

@@ -14,7 +14,8 @@ export function NearStackTopOnly({ children }: { children: ReactNode }) {
   const isNearTop = useDeferredValue(useContext(IsNearStackTopContext));
   const [stateCache] = useState<ScreenStateCache>(() => ({ isScreenCovered: false, values: new Map() }));
   const [height, setHeight] = useState<number>();
-  // A layout effect runs after restored children have read their state, and before removed children save theirs.
+  // `useRestorableState` reads the cache while the children are rendered again, so it can be cleared now. When the
+  // children are removed, `useRestorableState` saves their state after this effect, but only if the screen is covered.
   useLayoutEffect(() => {
     stateCache.isScreenCovered = !isNearTop;
     if (isNearTop) stateCache.values.clear();

@@ -27,5 +27,6 @@ async function removeSplash() {
   await banner?.decode().catch(() => {});
   document.getElementById("splash")?.remove();
   document.getElementById("root")?.removeAttribute("aria-hidden");
+  // If the shopper has already tapped the early banner, open the link of the application's own one.
   if (earlyBanner?.dataset.isTapped) banner?.click();
 }

@@ -3,7 +3,6 @@ import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react"
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { useOnVisibilityChange } from "./useOnVisibilityChange";
 
-/** "view" means once per visit of the screen, but again if the list renders the banner anew. */
 export type ImpressionPeriod = "appLaunch" | "visit" | "view";
 
 type ImpressionOptions = {
@@ -13,21 +12,23 @@ type ImpressionOptions = {
   oncePer: ImpressionPeriod;
 };
 
-/** Reports that the shopper has seen a banner or product. Pass the returned ref to its view. */
+/**
+ * Reports that the shopper has seen a banner or product. Pass the returned ref to its view. With "appLaunch", each
+ * `key` is reported once. "visit" reports it again at the next visit of the screen, and "view" also for each new view.
+ */
 export function useReportImpression({ key, report, oncePer }: ImpressionOptions) {
   const [isVisible, setVisible] = useState(false);
   const wasVisibleBefore = useRef(false);
   const reportOnce = useEffectEvent((visibleKey: string) => {
-    // With "view", report the banner even if another view has already shown the same one.
-    if (oncePer === "view" && !wasVisibleBefore.current) clearImpression(visibleKey);
+    const isNewView = !wasVisibleBefore.current;
     wasVisibleBefore.current = true;
+    if (oncePer === "view" && isNewView) clearImpression(visibleKey);
     if (recordFirstImpression(visibleKey)) report();
   });
   useEffect(() => {
     if (isVisible && key) reportOnce(key);
   }, [isVisible, key]);
 
-  // When the shopper leaves the screen, clear the impression, so that the next visit reports it again.
   const clearOnBlur = useCallback(() => {
     if (!key || oncePer === "appLaunch") return;
     return () => clearImpression(key);

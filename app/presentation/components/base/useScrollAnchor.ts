@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from "react";
 import type { GestureResponderEvent, HostInstance, ScrollViewInstance, ScrollViewProps } from "react-native";
 
-/** Keeps a tapped row under the finger if the tap changes the height of the rows above it. */
+/** Keeps a row in place if a tap on it changes the rows above. Call `keepRowInPlace` in the `onPress` of the row. */
 export function useScrollAnchor() {
   const scrollView = useRef<ScrollViewInstance>(null);
   const scrollOffset = useRef(0);
@@ -14,7 +14,7 @@ export function useScrollAnchor() {
     const row = currentTarget as HostInstance;
     tapped.current = { row, oldTop: row.offsetTop };
   };
-  // Runs when the changes that the tap has caused are rendered, but not visible yet.
+  // Runs after each render. After the first render that follows a tap, its changes are known, but not visible yet.
   useLayoutEffect(() => {
     if (!tapped.current) return;
     const { row, oldTop } = tapped.current;

@@ -19,10 +19,7 @@ type Props = {
   hasCloseButton?: boolean;
   /** Only needed if the close button does more than `onClose`. */
   onPressCloseButton?: () => void;
-  /**
-   * Set this if the sheet contains a form. Otherwise a tap next to the sheet closes it, and the shopper's input is
-   * lost.
-   */
+  /** For sheets that contain a form. A tap next to the sheet or on its title would close it and lose the input. */
   ignoresOutsideTaps?: boolean;
   children: ReactNode;
 };
@@ -32,14 +29,15 @@ export function BottomSheet(props: Props) {
   const { title, onClose, hasCloseButton, onPressCloseButton = onClose, ignoresOutsideTaps, children } = props;
   const { bottom } = useSafeAreaInsets();
   const keyboardHeight = useAndroidKeyboardHeight();
-  // The title enlarges the tap area of the close button, unless an accidental tap would lose the shopper's input.
-  const isTitleTappable = hasCloseButton && !ignoresOutsideTaps;
+  const handleOutsideTap = ignoresOutsideTaps ? undefined : onClose;
+  // The close button is small, so a tap on the title next to it also closes the sheet.
+  const handleTitleTap = hasCloseButton && !ignoresOutsideTaps ? onPressCloseButton : undefined;
   return (
     <ModalLayer name={title} onClose={onClose}>
       <View style={[styles.backdrop, { paddingBottom: keyboardHeight }]}>
-        <OutsideTapArea onPress={ignoresOutsideTaps ? undefined : onClose} />
+        <OutsideTapArea onPress={handleOutsideTap} />
         <SlideIn from="bottom" style={[styles.sheet, { paddingBottom: bottom }]}>
-          <Pressable accessible={false} tabIndex={-1} onPress={isTitleTappable ? onPressCloseButton : undefined}>
+          <Pressable accessible={false} tabIndex={-1} onPress={handleTitleTap}>
             <Touchable
               accessibilityLabel={getString("tutup")}
               style={hasCloseButton ? styles.closeButton : styles.dragHandle}

@@ -20,17 +20,17 @@ type Props = {
   isBusy?: boolean;
   /** Called when the shopper goes back or taps anywhere except the confirm button. Must set `isVisible` to false. */
   onDismiss: () => void;
-  /** Ignores `confirmText` and `cancelText`. */
   addressBookListing?: boolean;
 };
 
 export function ModalDelete(props: Props) {
   const { isVisible, isBusy, addressBookListing, headerTitle, contentTitle, onAction, onDismiss } = props;
+  // Despite its key, the text "cancelDownload" only says "cancel".
   const { confirmText = getString("delete"), cancelText = getString("cancelDownload") } = props;
-  // The address book has its own button texts and a white cancel button.
-  const [confirmTitle, cancelTitle] = addressBookListing
-    ? [getString("delete"), getString("cancel")]
-    : [confirmText.toUpperCase(), cancelText.toUpperCase()];
+  // In the address book, the buttons have fixed texts, and the cancel button is white instead of black.
+  const { confirmTitle, cancelTitle, isCancelFilled } = addressBookListing
+    ? { confirmTitle: getString("delete"), cancelTitle: getString("cancel"), isCancelFilled: false }
+    : { confirmTitle: confirmText.toUpperCase(), cancelTitle: cancelText.toUpperCase(), isCancelFilled: true };
   // Both buttons get the width of the longer title, so that they always have the same size.
   const maxTitleLength = Math.max(confirmTitle.length, cancelTitle.length);
   const buttonWidth = maxTitleLength * AVERAGE_CAPITAL_WIDTH * fontScale + 2 * PADDING;
@@ -55,7 +55,7 @@ export function ModalDelete(props: Props) {
               title={isBusy ? getString("tutup").toUpperCase() : cancelTitle}
               width={buttonWidth}
               onPress={onDismiss}
-              isFilled={!addressBookListing}
+              isFilled={isCancelFilled}
             />
           </View>
         </View>

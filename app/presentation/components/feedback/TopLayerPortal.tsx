@@ -10,13 +10,14 @@ const messages = createSharedValue<readonly ReactElement[]>([]);
 export function TopLayerPortal({ announcement, children }: { announcement: string; children: ReactNode }) {
   useScreenReaderAnnouncement(announcement);
   const id = useId();
-  // If a layer is open, its `TopLayerPortalHost` renders the message.
+  const isLayerOpen = openLayers.useValue().length > 0;
+  // The top layer contains a `TopLayerPortalHost`, which renders all `messages`.
   useLayoutEffect(() => {
+    if (!isLayerOpen) return;
     const message = <Fragment key={id}>{children}</Fragment>;
     messages.set([...messages.get(), message]);
     return () => messages.set(messages.get().filter((other) => other !== message));
-  }, [id, children]);
-  const isLayerOpen = openLayers.useValue().length > 0;
+  }, [id, children, isLayerOpen]);
   return !isLayerOpen && children;
 }
 

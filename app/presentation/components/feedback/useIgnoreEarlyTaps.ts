@@ -7,7 +7,7 @@ const EARLY_TAPS_MS = 1000;
 /**
  * Ignores taps and the Back button in the first second after a screen has opened by itself. Such taps were meant for
  * the previous screen. Call this hook after the screen's own `backButton.onPress`, because phones call the newest
- * handler first.
+ * handler first. In browsers, `isOverlay` makes sure that this handler comes first.
  */
 export function useIgnoreEarlyTaps(isEnabled = true): void {
   useEffect(() => {

@@ -16,20 +16,18 @@ type WebPage = {
   hasFailed?: boolean;
 };
 
-/** `source` is "BLOG" for an article, the host for a page of another site, and otherwise empty. */
 async function loadWebPage(url: string, source: string): Promise<WebPage> {
   const isArticle = source === WEB_SCREEN_SOURCE.BLOG;
+  // For a page of another site, `source` is the site's host. The header shows the host instead of the page's own title.
   const host = isArticle ? "" : source;
-  try {
-    const { status, text } = await fetchWebPage(url);
-    if (status !== 200) return { hasFailed: true };
-    const title = parsePageTitle(text);
-    if (isArticle) return { html: addElementRemovalScript(text), hiddenTitle: title };
-    return { url, title: host || title || url };
-  } catch {
-    // Browsers can show pages of other sites, but don't let the application read them.
-    return Platform.OS === "web" ? { url, title: host } : { hasFailed: true };
-  }
+  const page = await fetchWebPage(url).catch(() => undefined);
+  // Browsers can show pages of other sites, but don't let the application read them.
+  if (!page && Platform.OS === "web") return { url, title: host };
+  if (page?.status !== 200) return { hasFailed: true };
+  const pageTitle = parsePageTitle(page.text);
+  // The header of an article shows no title, so only screen readers get it.
+  if (isArticle) return { html: addElementRemovalScript(page.text), hiddenTitle: pageTitle };
+  return { url, title: host || pageTitle || url };
 }
 
 /** Shows the terms in `html`, or loads the page at `url`. */
