@@ -9,8 +9,8 @@ export type SortChoice = ReturnType<typeof ProductHelper.convertSortData>[number
 /** Reads the options that the home page has saved. */
 export function useSavedSortOptions(sortCode?: string): SortChoice[] {
   const [options, setOptions] = useState<SortChoice[]>([]);
-  // If a link opens a listing before the home page, no options are saved yet. When `sortCode` changes, the shopper has
-  // chosen one of the options, which means that the home page has saved them by now. So read them again.
+  // If a link opens a listing before the home page, no options are saved yet. When the shopper later chooses an option,
+  // the home page has saved all of them, and `sortCode` changes. So read the options again.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above.
   useEffect(() => {
     void new StorageGateway()
