@@ -38,12 +38,10 @@ const getPhoneNumber = ({ phoneCountryCode, phoneNumber }: VerifyOtpParams) => (
   number: phoneNumber,
 });
 
-/** The members who have entered their code, so that they are neither activated nor registered again. */
+/** The members who have entered their code, so that they aren't registered again. */
 export const activatedMembers = new WeakSet<TavoCustomer>();
 
-/** A browser's Forward button can reopen the OTP screen with the same `member`, who must not be activated again. */
 async function activateMember(member: TavoCustomer, activation_code: string, loginType: string) {
-  if (activatedMembers.has(member)) return;
   const { mobile_country_code, mobile_number } = member;
   const { utm_source, utm_medium, utm_campaign, store } = MemoryGateway.get("utm_params") ?? {};
   await sendRequest(activateTavoCustomer, {
