@@ -119,7 +119,7 @@ async function getBodyOrHandleError<Body>(
     console.log(`Response Success ${response?.config.method}: ${maskSecrets(response?.config.url)}`);
     return body as Body;
   } catch (error) {
-    // These products are optional, so ignore the error and keep the session.
+    // Recently viewed products are optional, so ignore the error and keep the session.
     if (isRecentlyViewedAfterSocialSignIn(response)) return undefined as Body;
     if (response?.data) console.log(response.data);
     if (response?.status === 401) await endSessionOfRejectedToken(response);
