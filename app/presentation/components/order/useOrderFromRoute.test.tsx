@@ -35,9 +35,12 @@ test("loads an order that was passed without its id only when it is reloaded", a
 });
 
 test("hides the previous record after a change until the new one is loaded", async () => {
-  const { status, call } = await openOrder(undefined, createErrorResponse(504), { ...order, status: "closed" });
+  const [failure, newOrder] = [createErrorResponse(504), { ...order, status: "closed" }];
+  const { status, call } = await openOrder(undefined, failure, newOrder, failure);
   await call("reloadAfterChange");
   expect(status()).toBeUndefined();
+  await call("reload");
+  expect(status()).toBe("closed");
   await call("reload");
   expect(status()).toBe("closed");
 });

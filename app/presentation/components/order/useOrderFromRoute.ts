@@ -15,17 +15,17 @@ export function useOrderFromRoute({ orderId, order: routeOrder }: OrderParams) {
   const guestEmail = needsEmail ? routeOrder?.customer_email : "";
   // Without `orderId`, the order of the route is up to date, so it isn't loaded until `reload` is called.
   const [idToReload, setIdToReload] = useState<number>();
-  const { data, error, isLoading, reload: loadAgain } = useLoad(getOrderById, orderId ?? idToReload, guestEmail);
+  const { data, error, reload: loadAgain } = useLoad(getOrderById, orderId ?? idToReload, guestEmail);
   const reload = () => {
     setIdToReload(routeOrder?.entity_id);
     loadAgain();
   };
   useReloadOnAppResume(reload);
 
+  const latestOrder: Order | undefined = data ?? routeOrder;
   // After the shopper has changed the order, the old version would offer the same change again. Hide this version.
-  const [hasShopperChangedOrder, setShopperChangedOrder] = useState(false);
-  const isNewestLoaded = !isLoading && error === undefined;
-  const order: Order | undefined = hasShopperChangedOrder && !isNewestLoaded ? undefined : (data ?? routeOrder);
+  const [outdatedOrder, setOutdatedOrder] = useState<Order>();
+  const order = latestOrder === outdatedOrder ? undefined : latestOrder;
   return {
     order,
     hasFailed: error !== undefined && !order,
@@ -33,7 +33,7 @@ export function useOrderFromRoute({ orderId, order: routeOrder }: OrderParams) {
     isGuestEmailMissing: !isSignedIn && !routeOrder,
     reload,
     reloadAfterChange: () => {
-      setShopperChangedOrder(true);
+      setOutdatedOrder(latestOrder);
       reload();
     },
   };
