@@ -7,7 +7,7 @@ const RETRY_DELAY_MS = 5000;
 export function useImageRetryCount(hasFailed: boolean): number {
   const [retryCount, setRetryCount] = useState(0);
   useEffect(() => {
-    // `hasFailed` stays true until the image is loaded. So this retries once after a delay, and at each reconnection.
+    // `hasFailed` stays true until the image is loaded, so there is one retry after a delay, and one per reconnection.
     if (!hasFailed) return;
     const retry = () => setRetryCount((count) => count + 1);
     const timer = setTimeout(retry, RETRY_DELAY_MS);

@@ -14,7 +14,7 @@ export function useScrollAnchor() {
     const row = currentTarget as HostInstance;
     tapped.current = { row, oldTop: row.offsetTop };
   };
-  // Runs after each render. After the first render that follows a tap, its changes are known, but not visible yet.
+  // Runs after each render, before the shopper sees the result. Only the first render after a tap moves the rows.
   useLayoutEffect(() => {
     if (!tapped.current) return;
     const { row, oldTop } = tapped.current;
