@@ -23,9 +23,10 @@ type Props = {
 
 export function ImageView({ node, size, caption, isFullWidth, isInColumn, reportOncePer, onPress }: Props) {
   const { image = {}, options } = node;
-  const isPromotion = image.ignore_promotion === "false";
+  const isReported = image.event_label && image.ignore_promotion === "false";
   const view = useReportImpression({
-    key: isPromotion && image.event_label ? getBannerImpressionKey(image) : undefined,
+    // Without a key, the impression isn't reported.
+    key: isReported ? getBannerImpressionKey(image) : undefined,
     report: () => reportBannerImpression(image, node),
     oncePer: reportOncePer,
   });

@@ -27,7 +27,9 @@ export function FlashSaleSlider({ node, imageWidth, imageHeight }: SliderProps) 
   const spaceBeforeTiles = FIXED_IMAGE_LEFT + imageWidth;
   const snapOffsets = slides.map((_slide, index) => spaceBeforeTiles + index * (GAP + tileWidth));
   // The space after the last tile lets this tile scroll over the fixed image, but not out of the window.
-  const endInset = Math.min(imageWidth + GAP, windowWidth - tileWidth - GAP);
+  const spaceForFixedImage = imageWidth + GAP;
+  const maxSpaceInWindow = windowWidth - tileWidth - GAP;
+  const endInset = Math.min(spaceForFixedImage, maxSpaceInWindow);
   const row = useTileRow({ snapOffsets, endInset, advancesAutomatically: infinite_loop === true });
   const opacity = useAnimatedOpacity(row.isAtStart ? 1 : 0.15);
   // Sets only a minimum height, because tiles with a caption are higher than their image.

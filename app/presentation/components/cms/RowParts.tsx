@@ -84,14 +84,15 @@ type RowButtonProps = { node: PageNode; row: PageNode; position: ButtonPosition;
 function RowButton({ node, row, position, isFramed }: RowButtonProps) {
   const title = node.button?.text ?? "";
   const rowHeading = row.children?.find((child) => child.heading)?.heading?.text;
-  // "LIHAT SEMUA" ("see all") belongs to the products above the button, so there is no space between them.
-  const spaceAbove = isFramed && { marginTop: title === "LIHAT SEMUA" ? 0 : 16 };
+  // The button "see all" belongs to the products above it, so there is no space between them.
+  const isSeeAllButton = title === "LIHAT SEMUA";
+  const framedStyle = { marginTop: isSeeAllButton ? 0 : 16 };
   return (
     <RoundedButton
       title={title}
       rowHeading={Utilities.unEntity(rowHeading)}
       isFramed={isFramed}
-      style={[position !== "topRightCorner" && styles.ownLine, spaceAbove, styles[position]]}
+      style={[buttonStyles[position], isFramed && framedStyle]}
       onPress={() => openButtonLink(node, row)}
     />
   );
@@ -105,12 +106,16 @@ const INSET = 24;
 const styles = StyleSheet.create({
   heading: { alignSelf: "stretch", marginHorizontal: INSET, marginTop: 16, marginBottom: 4 },
   besideButton: { marginRight: INSET + ROUNDED_BUTTON_MIN_WIDTH + 8 },
-  // `besideButton` keeps this space free beside the heading.
-  topRightCorner: { position: "absolute", zIndex: 1, top: 12, right: INSET, width: ROUNDED_BUTTON_MIN_WIDTH },
-  ownLine: { marginHorizontal: INSET, marginVertical: 10 },
-  left: { alignSelf: "flex-start" },
-  center: { alignSelf: "center" },
-  right: { alignSelf: "flex-end" },
   recommendation: { alignSelf: "stretch", marginVertical: 8 },
   line: { flexDirection: "row", width: "100%", marginTop: 4 },
+});
+
+const ownLine = { marginHorizontal: INSET, marginVertical: 10 };
+
+const buttonStyles = StyleSheet.create({
+  // `besideButton` keeps this space free beside the heading.
+  topRightCorner: { position: "absolute", zIndex: 1, top: 12, right: INSET, width: ROUNDED_BUTTON_MIN_WIDTH },
+  left: { ...ownLine, alignSelf: "flex-start" },
+  center: { ...ownLine, alignSelf: "center" },
+  right: { ...ownLine, alignSelf: "flex-end" },
 });

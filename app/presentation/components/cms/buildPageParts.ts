@@ -21,17 +21,25 @@ export function buildVideoPart({ video }: PageNode): PagePart | undefined {
 function buildPagePart(row: PageNode, index: number): PagePart | undefined {
   const [first] = row.children ?? [];
   if (!first) return undefined;
-  const isNotice = index === 0 && row.type === "root";
-  const isMainBanner = index === 1 && first.type === "slider";
-  const isCategoryBanner = first.options?.banner_list === bannerType.LANDING_CATEGORY_BANNER && first.type === "slider";
-  const isRecentProducts = index === 2 && first.heading?.text === "Pencarian Terakhir";
 
-  // A notice is also called "dynamic block". It contains a row: `{ type: "root", children: [row] }`.
-  if (isNotice) return { kind: "row", row: first, layout: { isDynamicBlock: true } };
-  // A block contains a row, too: `{ type: "row", children: [{ type: "block", children: [row] }] }`.
-  if (first.type === "block") return first.children?.[0] && { kind: "row", row: first.children[0] };
-  if (isMainBanner) return { kind: "banner", node: first, design: "main" };
-  if (isCategoryBanner) return { kind: "banner", node: first, design: "category" };
+  // A notice, also called "dynamic block", is wrapped once: `{ type: "root", children: [notice] }`.
+  if (index === 0 && row.type === "root") {
+    const notice = first;
+    return { kind: "row", row: notice, layout: { isDynamicBlock: true } };
+  }
+  // A block is wrapped twice: `{ type: "row", children: [{ type: "block", children: [block] }] }`.
+  if (first.type === "block") {
+    const block = first.children?.[0];
+    return block && { kind: "row", row: block };
+  }
+
+  // Other rows aren't wrapped: `{ type: "row", children: [first, …] }`.
+  if (first.type === "slider") {
+    if (index === 1) return { kind: "banner", node: first, design: "main" };
+    const isCategoryBanner = first.options?.banner_list === bannerType.LANDING_CATEGORY_BANNER;
+    if (isCategoryBanner) return { kind: "banner", node: first, design: "category" };
+  }
+  const isRecentProducts = index === 2 && first.heading?.text === "Pencarian Terakhir";
   if (isRecentProducts) return { kind: "row", row, layout: { isRecentProducts } };
   if (first.type === "video") return buildVideoPart(first);
   if (first.type === "image") return { kind: "row", row, layout: { imageId: first.image?.banner_id } };

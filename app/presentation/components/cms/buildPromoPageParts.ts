@@ -2,11 +2,13 @@ import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { buildVideoPart, type PagePart } from "./buildPageParts";
 import { generateItemPosition } from "./generateItemPosition";
 
+const FULL_WIDTH = { isDynamicBlock: true };
+
+/** The back end sends a row of full width as `[{ children: [row] }]`, and other rows as `{ children: [first, …] }`. */
 function buildPromoPagePart(row: PageNode | PageNode[], index: number): PagePart | undefined {
-  // The back end sends a row of full width as `[{ children: [row] }]`. `isDynamicBlock` lets its texts use this width.
   if (Array.isArray(row)) {
     const fullWidthRow = row[0]?.children?.[0];
-    return fullWidthRow && { kind: "promoRow", row: fullWidthRow, layout: { isDynamicBlock: true } };
+    return fullWidthRow && { kind: "promoRow", row: fullWidthRow, layout: FULL_WIDTH };
   }
   const [first] = row.children ?? [];
   if (!first) return undefined;

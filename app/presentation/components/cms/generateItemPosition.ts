@@ -2,47 +2,46 @@ import type { PageNode } from "../../../domain/catalog/CMSItem";
 
 const withNumber = (node: PageNode, number: number): PageNode => ({ ...node, position_GA: String(number) });
 
-const withSameNumberForChildren = (node: PageNode, number: number): PageNode => ({
+const withNumberedChildren = (node: PageNode, getNumber: (child: PageNode) => number): PageNode => ({
   ...node,
-  children: node.children?.map((child) => withNumber(child, number)),
+  children: node.children?.map((child) => withNumber(child, getNumber(child))),
 });
 
 /** The back end numbers the slides of the top banner itself, starting with 0. */
-const withOwnNumber = (node: PageNode) => withNumber(node, (node.slide?.slide_position ?? 0) + 1);
+const getOwnNumber = ({ slide }: PageNode) => (slide?.slide_position ?? 0) + 1;
 
-/**
- * Numbers the promotion images of a page for analytics. A slider with 3 slides gets 1, 2 and 3, for example, and then a
- * row with 2 images 4 and 4. Columns are counted separately: the images in the first one all get 1.
- */
+/** Numbers the promotion images of a page for analytics. Columns are counted separately. */
 export function generateItemPosition(rows: readonly PageNode[]): PageNode[] {
-  let columnCount = 0;
-  let promotionCount = 0;
-
+  let lastColumnNumber = 0;
+  let lastNumber = 0;
+  const getNextNumber = () => {
+    lastNumber += 1;
+    return lastNumber;
+  };
   const numberColumn = (column: PageNode) => {
     if (column.type !== "column") return column;
-    columnCount += 1;
-    return withSameNumberForChildren(column, columnCount);
-  };
-  const numberSlide = (slide: PageNode) => {
-    promotionCount += 1;
-    return withNumber(slide, promotionCount);
+    lastColumnNumber += 1;
+    return withNumberedChildren(column, () => lastColumnNumber);
   };
 
   return rows.map((row, index) => {
     const { children = [] } = row;
     const [first, ...others] = children;
+    // The images in the first column all get 1, and the images in the second column 2.
     if (first?.type === "column-group") {
       return { ...row, children: [{ ...first, children: first.children?.map(numberColumn) }, ...others] };
     }
+    // The slides of a slider get 1, 2 and 3, for example.
     const slider = children.find(({ type }) => type === "slider");
     if (slider) {
       const isTopBanner = index === 0 && slider === first;
-      const numberedSlider = { ...slider, children: slider.children?.map(isTopBanner ? withOwnNumber : numberSlide) };
+      const numberedSlider = withNumberedChildren(slider, isTopBanner ? getOwnNumber : getNextNumber);
       return { ...row, children: children.map((child) => (child === slider ? numberedSlider : child)) };
     }
     if (!children.some(({ type }) => type === "image")) return row;
-    promotionCount += 1;
-    // The row gets the number, too, because a tap on its button is reported with it.
-    return withNumber(withSameNumberForChildren(row, promotionCount), promotionCount);
+    // The images of the next row then all get 4. So does the row, because a tap on its button is reported with it.
+    const rowNumber = getNextNumber();
+    const rowWithNumberedImages = withNumberedChildren(row, () => rowNumber);
+    return withNumber(rowWithNumberedImages, rowNumber);
   });
 }

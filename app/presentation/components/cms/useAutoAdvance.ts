@@ -53,6 +53,7 @@ function createIdleTracker() {
       onTouchCancel: release,
       onScrollBeginDrag: hold,
       onScrollEndDrag: release,
+      // A tapped slide also gets the focus, and keeps it. Holding then would stop the slider for good.
       onFocus: () => focus.isTabKeyInUse() && hold(),
       onBlur: release,
     },

@@ -2,13 +2,21 @@ import { useContext, useEffect, useEffectEvent, useState } from "react";
 import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 
 /**
- * Counts down the seconds until a flash sale ends, for example. Calls `onEnd` one second late, at -1: the back end rounds
- * the remaining time, so if `onEnd` reloaded the page at 0, the page could still contain the sale that has just ended.
+ * The back end rounds the remaining time. If `onEnd` reloaded the page at 0, the page could still contain the sale that
+ * has just ended.
+ */
+const ON_END_DELAY_SECONDS = 1;
+
+/**
+ * Counts down the seconds until a flash sale ends, for example:
+ * 1. Each new `timeLeft` starts a countdown.
+ * 2. While the screen is in front, the countdown is updated every second.
+ * 3. Shortly after the end, the countdown stops and calls `onEnd` once.
  */
 export function useTimeLeft(timeLeft: number, onEnd?: () => void): number {
   const isInFront = useContext(IsScreenInFrontContext);
   const [secondsLeft, setSecondsLeft] = useState(timeLeft);
-  /** `undefined` after the end. */
+  /** `undefined` if no countdown is running. */
   const [endTime, setEndTime] = useState<number>();
   const callOnEnd = useEffectEvent(() => onEnd?.());
 
@@ -23,7 +31,7 @@ export function useTimeLeft(timeLeft: number, onEnd?: () => void): number {
       // Phones pause timers in the background, so read the clock instead of counting the calls.
       const newSecondsLeft = Math.round((endTime - Date.now()) / 1000);
       setSecondsLeft(newSecondsLeft);
-      if (newSecondsLeft > -1) return;
+      if (newSecondsLeft > -ON_END_DELAY_SECONDS) return;
       setEndTime(undefined);
       callOnEnd();
     };
