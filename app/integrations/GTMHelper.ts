@@ -82,7 +82,7 @@ function createListItem({ id, ...record }: ListedProduct, position: number) {
   const price = record.price && Number(record.price);
   const helper = new ProductHelper({ ...record, price: price || 0 });
   const { specialPriceNumber: sellingPrice, discountedPrice: savedAmount, couponTitle, couponValue } = helper;
-  // For a product without a discount or coupon, the shop's reports expect a price instead of 0.
+  // The shop's reports expect `salePrice` for a product without a discount, and `startPrice` for one without a coupon.
   const discountOrPrice = savedAmount > 0 ? savedAmount : record.salePrice;
   const couponValueOrPrice = Math.trunc(Number(couponValue || record.startPrice)) || 0;
   return {
@@ -156,7 +156,7 @@ function createAddToCartParams(report: AddToCartReport): EventParams {
   const item = {
     ...createCartItemParams(product),
     ...createVariantFields(size, color),
-    // In this event, the shop's reports expect an empty text for products without colours.
+    // For a product without colours, replace "Not Available" by "", which the shop's reports expect in this event.
     dimension1: color,
     quantity: 1,
     coupon: coupon || COUPON_NOT_USED,

@@ -145,7 +145,7 @@ async function signOutAndOpenRegistration({ text }: ParsedLink): Promise<void> {
     utmSource: findParameter("utm_source", text),
     code: Number.isNaN(code) ? undefined : code,
   };
-  // Until the session is known, guests are treated as members, so signing out would delete a guest's saved orders.
+  // A guest keeps the cart and the saved orders, but `signOut` only recognises guests when the session is known.
   await CustomerHelper.waitForSession();
   await signOutAfterPendingChanges(() => navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER, tavoData }));
 }
@@ -166,7 +166,8 @@ async function lookUpAndOpenPage({ page, text }: ParsedLink, showListing: ShowLi
 }
 
 async function openContentPage(id: string): Promise<void> {
-  // When the profile arrives after the app launch, the open content page is loaded again. So open this page later.
+  // At app launch, the application reloads the open content page as soon as the session is known. Wait for the session
+  // and, with `runWhenIdle`, for this reload, so that the new page isn't loaded twice.
   await CustomerHelper.waitForSession();
   runWhenIdle(() => {
     // Despite its name, this flag keeps the page open when the shopper leaves the application and returns.

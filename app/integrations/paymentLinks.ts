@@ -27,11 +27,11 @@ const ordersOfEarlierLinks = new Map<string | undefined, SavedOrder>();
 export async function handlePaymentResultLink({ page }: ParsedLink): Promise<void> {
   const orderId = findSegmentAfter("payment-result", page);
   const savedOrder = findSavedOrder((saved) => saved.orderId !== undefined && String(saved.orderId) === orderId);
-  // The provider's link can arrive again after the order's screen has deleted the saved order, because it is paid.
+  // After the payment, the order's screen deletes the saved order, but the same link can still arrive again.
   const order = savedOrder ?? ordersOfEarlierLinks.get(orderId);
   if (order) {
     ordersOfEarlierLinks.set(orderId, order);
-    // "open" refers to the order's screen. If the application ends now, the next app launch opens this screen again.
+    // With the state "open", the next app launch opens the order's screen again if the application ends now.
     saveOrder({ ...order, state: "open" });
   }
   // An order is loaded in different ways for members and guests.
@@ -73,7 +73,9 @@ async function handleOvoLinkingResult({ text }: ParsedLink): Promise<void> {
 
 /** Only saves GoPay's code if the linking was started on this device. Otherwise a foreign page could plant a code. */
 export async function handleGoPayLinkingResult({ text, query }: ParsedLink): Promise<void> {
-  if (await storage.get(MEMORY_GATEWAY.LINKING_GOPAY_URL)) {
+  // The checkout saves this URL when the shopper starts the linking.
+  const wasLinkingStartedHere = await storage.get(MEMORY_GATEWAY.LINKING_GOPAY_URL);
+  if (wasLinkingStartedHere) {
     await storage.clear(MEMORY_GATEWAY.LINKING_GOPAY_URL);
     await storage.clear(MEMORY_GATEWAY.GOPAY_AUTHCODE);
     if (text.includes("success") && query.authCode) {
@@ -90,13 +92,13 @@ const PAYMENT_FAILED = getString("paymentFailed");
 
 /** Shows the order after a payment. `resultUrl` is the URL to which the provider redirected afterwards. */
 export async function finishPayment(order: PlacedOrder, result: ProviderResult, resultUrl: string): Promise<void> {
-  // If OVO's link arrives again, `finishOvoPaymentOrLinking` finds no saved order, and doesn't send the code again.
+  // If OVO's link arrives again, there is no saved order for it, so the code isn't sent twice.
   deleteSavedOrder(order);
   await CustomerHelper.waitForSession();
+  let errorMessage = result === "rejected" ? PAYMENT_FAILED : undefined;
+  // OVO's page doesn't know the result. It only returns a code, and the payment starts when the back end receives it.
   const isOvo = order.paymentMethod?.code === PAYMENT_METHOD_CODE.OVO;
-  const rejection = result === "rejected" ? PAYMENT_FAILED : undefined;
-  // OVO's page only returns a code. The payment starts when the back end receives it, so ignore `result`.
-  const errorMessage = isOvo ? await confirmOvoPayment(order, resultUrl) : rejection;
+  if (isOvo) errorMessage = await confirmOvoPayment(order, resultUrl);
   if (!errorMessage) return openCheckoutFinalScreen(order);
   appEvents.emit("failure", errorMessage);
   await openPlacedOrderDetails(order, LABEL_ORDER.Dibatalkan);

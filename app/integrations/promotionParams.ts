@@ -58,7 +58,7 @@ type PromotionDetails = {
 function createPromotionItem(banner: ReportedBanner, { creativeName, position }: PromotionDetails) {
   const { image_name = "", link_title, promo_title, link_type = "", media = "" } = banner;
   const slot = (banner.slide_position ?? position) || 1;
-  // The shop's reports only expect `promo_title` if the title of the link is empty, not if it is missing.
+  // The shop's reports expect `promo_title` for an empty `link_title`, but "Not Available" for a missing one.
   const name = link_title === "" ? promo_title : link_title;
   return {
     promotion_id: image_name,

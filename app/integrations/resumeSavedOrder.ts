@@ -19,16 +19,16 @@ import { openCheckoutFinalScreenOrSearch, openOrdersAfterUnknownOutcome } from "
 /** Called at app launch. Only an order with an unknown outcome may replace a screen that a link has opened. */
 export async function resumeSavedOrder(isAppOpenedByLink = false): Promise<void> {
   const findOrder = () => findSavedOrder(isAppOpenedByLink ? isOrderUnconfirmed : shouldOpenAtLaunch);
-  const order = findOrder();
+  let order = findOrder();
+  if (order && !isOrderUnconfirmed(order)) {
+    // The order can belong to another member. When the session is known, the search skips the orders of other members.
+    await CustomerHelper.waitForSession();
+    order = findOrder();
+  }
   if (!order) return;
   // Lock the cart at once, so that the shopper can't change it before the outcome of its order is known.
   if (isOrderUnconfirmed(order)) return lockCartAndFindOutcome(order);
-  // The order can belong to another member. Wait until the member is known, and search again.
-  await CustomerHelper.waitForSession();
-  const ownOrder = findOrder();
-  if (!ownOrder) return;
-  if (isOrderUnconfirmed(ownOrder)) return lockCartAndFindOutcome(ownOrder);
-  await openCheckoutFinalScreenOrSearch(ownOrder);
+  await openCheckoutFinalScreenOrSearch(order);
 }
 
 const lockCartAndFindOutcome = ({ cartId }: SavedOrder) =>
@@ -37,13 +37,14 @@ const lockCartAndFindOutcome = ({ cartId }: SavedOrder) =>
 async function findOutcomeAndOpenOrder(cartId: string | undefined): Promise<void> {
   await CustomerHelper.waitForSession();
   const order = findUnconfirmedOrder(cartId);
-  // If another tab has found out the outcome meanwhile, that tab also shows the order.
+  // If another browser tab has found out the outcome meanwhile, that tab also shows the order.
   if (!order) return;
   const result = await completeOrDeleteSavedOrder(order);
   if (result.outcome === "placed") return showFoundOrder(result.order);
   if (result.outcome === "notPlaced") return;
-  // The outcome is still unknown. The shopper only sees a message the first time, which changes the state to "unknown".
-  if (order.state !== "sent") return;
+  // The outcome is still unknown. Show a message once, and change the state from "sent" to "unknown".
+  const wasMessageShown = order.state === "unknown";
+  if (wasMessageShown) return;
   markOutcomeAsUnknown(order);
   await openOrdersAfterUnknownOutcome(order);
 }

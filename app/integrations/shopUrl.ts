@@ -6,17 +6,17 @@ const APP_SCHEME = "kelvanti://";
 /** Links can contain the URL of the back end or the public URL of the shop. */
 const getShopUrls = () => [getAppConfig().endpoint, settings.websiteUrl];
 
-/** Returns the path of a link into the shop, which is "cart" in each of the examples below. */
+/** Returns "cart" for "https://shop.id/cart", "kelvanti://cart" and "https://a.link/?page=https://shop.id/cart". */
 export function stripShopUrl(link: string): string {
-  // For example "https://shop.id/cart".
   const path = stripLeadingShopUrl(link);
-  if (path !== link) return path;
-  // For example "kelvanti://cart", or an advertisement such as "https://a.link/?page=https://shop.id/cart".
-  const shopUrl = [APP_SCHEME, ...getShopUrls().map((url) => `${url}/`)].find((url) => link.includes(url));
-  if (!shopUrl) return link;
-  const [, pathAfterShopUrl = ""] = link.split(shopUrl);
-  // For example "https://shop.id/cart" from the link "kelvanti://https://shop.id/cart".
-  return stripLeadingShopUrl(pathAfterShopUrl);
+  const startsWithShopUrl = path !== link;
+  if (startsWithShopUrl) return path;
+  const prefixes = [APP_SCHEME, ...getShopUrls().map((url) => `${url}/`)];
+  const prefix = prefixes.find((text) => link.includes(text));
+  if (!prefix) return link;
+  const [, target = ""] = link.split(prefix);
+  // After the application's scheme, a complete URL can follow, as in "kelvanti://https://shop.id/cart".
+  return stripLeadingShopUrl(target);
 }
 
 function stripLeadingShopUrl(link: string): string {

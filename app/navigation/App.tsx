@@ -25,13 +25,16 @@ const metrics = initialWindowMetrics ?? {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
+/**
+ * 1. The application renders nothing until the fonts are loaded.
+ * 2. The start screen is rendered alone, because the deferred value `isShopRendered` is still false.
+ * 3. React renders the shop behind the start screen, in small steps that let the browser respond in between.
+ * 4. The start screen disappears when its animation has ended and the shop is rendered.
+ */
 export function App() {
   const areFontsLoaded = useIsPoppinsFontReady();
   const [hasStartScreenEnded, setStartScreenEnded] = useState(false);
-  // When the fonts are loaded, React first renders the start screen alone, because the deferred value is still false.
-  // React then renders the shop in small steps, so that the browser can respond to the shopper in between.
   const isShopRendered = useDeferredValue(areFontsLoaded, false);
-  // The start screen covers the shop until both are ready: the shop is rendered, and the start screen has ended.
   const isStartScreenVisible = areFontsLoaded && !(isShopRendered && hasStartScreenEnded);
 
   // Request the home page and its menu at once, while the rest of the application is still being rendered.

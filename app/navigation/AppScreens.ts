@@ -28,7 +28,8 @@ const createCancelHeader = () => HeaderHelper.makeCancelScreenHeader();
 const createCloseHeader = () => HeaderHelper.makeCloseScreenHeader();
 const createFilterHeader = () => HeaderHelper.makeFilterSreenHeader(getString("filterBy"));
 
-const getItemCardId = (params: { itemCard: { entity_id: number } }) => params.itemCard.entity_id;
+/** Despite its name, `itemCard` is the order, return request or refund that a screen shows. */
+const getShownRecordId = (params: { itemCard: { entity_id: number } }) => params.itemCard.entity_id;
 
 type RouteWithoutScreen =
   | `${string}Stack`
@@ -229,7 +230,7 @@ export const AppScreens: Screens = {
       async () =>
         (await import("../presentation/screens/payment-accounts/PaymentConfirmationScreen")).PaymentConfirmationScreen,
     ),
-    getResetKey: getItemCardId,
+    getResetKey: getShownRecordId,
     header: HeaderHelper.makeOrderDetail,
     title: "konfirmasiPembayaran",
   },
@@ -325,7 +326,7 @@ export const AppScreens: Screens = {
     screen: createLazyScreen(
       async () => (await import("../presentation/screens/returns/StatusOrderScreen")).StatusOrderScreen,
     ),
-    getResetKey: getItemCardId,
+    getResetKey: getShownRecordId,
     header: HeaderHelper.makeOrderDetail,
     title: "lacak",
   },
@@ -333,7 +334,7 @@ export const AppScreens: Screens = {
     screen: createLazyScreen(
       async () => (await import("../presentation/screens/orders/ShipmentStatusScreen")).ShipmentStatusScreen,
     ),
-    getResetKey: getItemCardId,
+    getResetKey: getShownRecordId,
     header: HeaderHelper.makeOrderDetail,
     title: "searchOrderId",
   },
@@ -356,7 +357,7 @@ export const AppScreens: Screens = {
     screen: createLazyScreen(
       async () => (await import("../presentation/screens/returns/ReturnOrderDetailScreen")).ReturnOrderDetailScreen,
     ),
-    getResetKey: getItemCardId,
+    getResetKey: getShownRecordId,
     header: HeaderHelper.makeOrderDetail,
     title: "returnDetail",
   },
@@ -371,7 +372,7 @@ export const AppScreens: Screens = {
     screen: createLazyScreen(
       async () => (await import("../presentation/screens/returns/OrderDetailRefundScreen")).OrderDetailRefundScreen,
     ),
-    getResetKey: getItemCardId,
+    getResetKey: getShownRecordId,
     header: HeaderHelper.makeOrderDetail,
     title: "orderDetailRefunds",
   },
@@ -379,7 +380,7 @@ export const AppScreens: Screens = {
     screen: createLazyScreen(
       async () => (await import("../presentation/screens/returns/OrderRefundDetailScreen")).OrderRefundDetailScreen,
     ),
-    getResetKey: getItemCardId,
+    getResetKey: getShownRecordId,
     header: HeaderHelper.makeOrderDetail,
     title: "orderDetail",
   },
@@ -387,7 +388,7 @@ export const AppScreens: Screens = {
     screen: createLazyScreen(
       async () => (await import("../presentation/screens/returns/RefundProductScreen")).RefundProductScreen,
     ),
-    getResetKey: getItemCardId,
+    getResetKey: getShownRecordId,
     header: HeaderHelper.makeOrderDetail,
     title: "askReturn",
   },
@@ -396,7 +397,7 @@ export const AppScreens: Screens = {
       async () =>
         (await import("../presentation/screens/returns/ConfirmRefundProductScreen")).ConfirmRefundProductScreen,
     ),
-    getResetKey: getItemCardId,
+    getResetKey: getShownRecordId,
     header: HeaderHelper.makeOrderDetail,
     title: "askReturn",
   },

@@ -20,9 +20,10 @@ const sharedRoutes = (Object.keys(AppScreens) as RouteName[]).filter((name) => !
 export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
   const isSignedIn = useSignedIn();
   const ownRoutes = routesByTab[tab.name as RouteName] ?? [];
-  // Only used for the first render. By default, a tab opens with the first of its routes.
+  // Members get another first screen in the account tab. The navigator reads this name only once, so the effect below
+  // replaces the screen after a later sign-in or sign-out.
   const initialRouteName = isSignedIn && tab.name === Routes.MoreStack ? Routes.CustomerInfo : undefined;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a later sign-in replaces the first account screen.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: update the account tab when `isSignedIn` changes.
   useEffect(NavigationController.updateAccountTab, [isSignedIn]);
 
   return (

@@ -54,7 +54,7 @@ const createAxiosAdapter =
 const LAYOUT_EVENT = { nativeEvent: { layout: { x: 0, y: 0, width: 180, height: 60 } }, persist() {} };
 
 /** Lists only render their rows after a layout event. */
-async function triggerLayout() {
+async function triggerLayoutAndWait() {
   for (const view of screen.container.queryAll(({ props }) => props.onLayout)) {
     await fireEvent(view, "layout", LAYOUT_EVENT);
     if (view.props.onContentSizeChange) await fireEvent(view, "contentSizeChange", 180, 60);
@@ -69,10 +69,11 @@ const WAIT_MS = 20_000;
 async function waitForElement<Found>(name: Name, findElements: () => Found[]): Promise<Found> {
   const deadline = Date.now() + WAIT_MS;
   for (;;) {
-    const element = findElements().at(-1);
-    if (element) return element;
+    // The screen on top is the last one in the tree.
+    const elementOnTop = findElements().at(-1);
+    if (elementOnTop) return elementOnTop;
     if (Date.now() > deadline) throw new Error(`Can't find "${name}". Visible texts: ${getVisibleTexts()}`);
-    await triggerLayout();
+    await triggerLayoutAndWait();
   }
 }
 

@@ -27,13 +27,16 @@ type IconOptions = {
   trim?: number;
 };
 
+const GRID_SIZE = 24;
+
 export function drawOutlineIcon(icon: IconSource, options: IconOptions = {}): Artwork {
   const { size = 24, color = appColor.Black, strokeWidth = 1.6, trim = 0 } = options;
-  const side = 24 - 2 * trim;
+  // For example, `trim: 3` shows the 18 × 18 area in the middle of the grid.
+  const shownGridSize = GRID_SIZE - 2 * trim;
   return {
     width: size,
     height: size,
-    viewBox: `${trim} ${trim} ${side} ${side}`,
+    viewBox: `${trim} ${trim} ${shownGridSize} ${shownGridSize}`,
     color,
     isFilled: false,
     strokeWidth,

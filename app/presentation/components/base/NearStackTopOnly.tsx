@@ -7,15 +7,17 @@ export const IsNearStackTopContext = createContext(true);
 
 /**
  * Saves memory by removing its children while several other screens cover this screen. The container keeps its height,
- * so that the scroll position stays. `useLoad` and `useRestorableState` restore the data and the state of the children.
+ * so that the scroll position stays. The children keep their state with `useRestorableState`:
+ *
+ * - Covered: 1. React removes the children. 2. `isScreenCovered` becomes true. 3. The children therefore save their state.
+ * - Uncovered: 1. The children are rendered with the saved state. 2. `isScreenCovered` becomes false.
  */
 export function NearStackTopOnly({ children }: { children: ReactNode }) {
   // Deferred, so that rendering the children again doesn't delay the navigation.
   const isNearTop = useDeferredValue(useContext(IsNearStackTopContext));
   const [stateCache] = useState<ScreenStateCache>(() => ({ isScreenCovered: false, values: new Map() }));
   const [height, setHeight] = useState<number>();
-  // `useRestorableState` reads the cache while the children are rendered again, so it can be cleared now. When the
-  // children are removed, `useRestorableState` saves their state after this effect, but only if the screen is covered.
+  // Step 2. Only a layout effect runs before step 3, because the children save their state in the cleanup of `useEffect`.
   useLayoutEffect(() => {
     stateCache.isScreenCovered = !isNearTop;
     if (isNearTop) stateCache.values.clear();

@@ -18,15 +18,15 @@ export function SplashPicture({ duration, onEnd }: SplashPictureProps) {
   return null;
 }
 
-/** If `showEarlyBanner` has covered the logo with the first banner, the application's own banner takes over. */
+/** Removes the logo, and the early banner with which `showEarlyBanner` may have covered it during the loading. */
 async function removeSplash() {
   const earlyBanner = document.querySelector<HTMLImageElement>("#early-page:not([hidden]) img");
   const images = document.querySelectorAll<HTMLImageElement>("#root img");
   const banner = earlyBanner && [...images].find(({ src }) => src === earlyBanner.src);
-  // Without this wait, the banner would disappear for a moment.
+  // Wait until the browser can draw the same banner in the application. Otherwise it would disappear for a moment.
   await banner?.decode().catch(() => {});
   document.getElementById("splash")?.remove();
   document.getElementById("root")?.removeAttribute("aria-hidden");
-  // If the shopper has already tapped the early banner, open the link of the application's own one.
+  // The early banner has no link, so `showEarlyBanner` only remembers a tap. Now the application's banner can open it.
   if (earlyBanner?.dataset.isTapped) banner?.click();
 }

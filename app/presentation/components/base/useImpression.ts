@@ -13,16 +13,16 @@ type ImpressionOptions = {
 };
 
 /**
- * Reports that the shopper has seen a banner or product. Pass the returned ref to its view. With "appLaunch", each
- * `key` is reported once. "visit" reports it again at the next visit of the screen, and "view" also for each new view.
+ * Reports that the shopper has seen a banner or product. Pass the returned ref to its view. `oncePer` says when the same
+ * `key` is reported again: "appLaunch" only after a restart, "visit" also when the shopper has left the screen and
+ * returns, and "view" also when another component with this key appears.
  */
 export function useReportImpression({ key, report, oncePer }: ImpressionOptions) {
   const [isVisible, setVisible] = useState(false);
-  const wasVisibleBefore = useRef(false);
+  const hasAppeared = useRef(false);
   const reportOnce = useEffectEvent((visibleKey: string) => {
-    const isNewView = !wasVisibleBefore.current;
-    wasVisibleBefore.current = true;
-    if (oncePer === "view" && isNewView) clearImpression(visibleKey);
+    if (oncePer === "view" && !hasAppeared.current) clearImpression(visibleKey);
+    hasAppeared.current = true;
     if (recordFirstImpression(visibleKey)) report();
   });
   useEffect(() => {

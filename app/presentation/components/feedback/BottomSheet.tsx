@@ -30,7 +30,7 @@ export function BottomSheet(props: Props) {
   const { bottom } = useSafeAreaInsets();
   const keyboardHeight = useAndroidKeyboardHeight();
   const handleOutsideTap = ignoresOutsideTaps ? undefined : onClose;
-  // The close button is small, so a tap on the title next to it also closes the sheet.
+  // The close button is small, so the title also closes the sheet. A form ignores such taps, to keep its input.
   const handleTitleTap = hasCloseButton && !ignoresOutsideTaps ? onPressCloseButton : undefined;
   return (
     <ModalLayer name={title} onClose={onClose}>

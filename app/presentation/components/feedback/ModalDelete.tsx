@@ -24,13 +24,16 @@ type Props = {
 };
 
 export function ModalDelete(props: Props) {
-  const { isVisible, isBusy, addressBookListing, headerTitle, contentTitle, onAction, onDismiss } = props;
-  // Despite its key, the text "cancelDownload" only says "cancel".
-  const { confirmText = getString("delete"), cancelText = getString("cancelDownload") } = props;
+  const { isVisible, isBusy, headerTitle, contentTitle, onAction, onDismiss } = props;
   // In the address book, the buttons have fixed texts, and the cancel button is white instead of black.
-  const { confirmTitle, cancelTitle, isCancelFilled } = addressBookListing
+  const { confirmTitle, cancelTitle, isCancelFilled } = props.addressBookListing
     ? { confirmTitle: getString("delete"), cancelTitle: getString("cancel"), isCancelFilled: false }
-    : { confirmTitle: confirmText.toUpperCase(), cancelTitle: cancelText.toUpperCase(), isCancelFilled: true };
+    : {
+        confirmTitle: (props.confirmText ?? getString("delete")).toUpperCase(),
+        // Despite its key, the text "cancelDownload" only says "cancel".
+        cancelTitle: (props.cancelText ?? getString("cancelDownload")).toUpperCase(),
+        isCancelFilled: true,
+      };
   // Both buttons get the width of the longer title, so that they always have the same size.
   const maxTitleLength = Math.max(confirmTitle.length, cancelTitle.length);
   const buttonWidth = maxTitleLength * AVERAGE_CAPITAL_WIDTH * fontScale + 2 * PADDING;

@@ -4,19 +4,18 @@ import { createSharedValue } from "./createSharedValue";
 
 /** The ids of the open layers. The last one is on top. */
 const openLayers = createSharedValue<readonly string[]>([]);
-const messages = createSharedValue<readonly ReactElement[]>([]);
+const messagesInTopLayer = createSharedValue<readonly ReactElement[]>([]);
 
-/** Renders a message in place or, if layers are open, in the top layer. */
+/** Renders a message in place or, if layers are open, passes it to the `TopLayerPortalHost` of the top layer. */
 export function TopLayerPortal({ announcement, children }: { announcement: string; children: ReactNode }) {
   useScreenReaderAnnouncement(announcement);
   const id = useId();
   const isLayerOpen = openLayers.useValue().length > 0;
-  // The top layer contains a `TopLayerPortalHost`, which renders all `messages`.
   useLayoutEffect(() => {
     if (!isLayerOpen) return;
     const message = <Fragment key={id}>{children}</Fragment>;
-    messages.set([...messages.get(), message]);
-    return () => messages.set(messages.get().filter((other) => other !== message));
+    messagesInTopLayer.set([...messagesInTopLayer.get(), message]);
+    return () => messagesInTopLayer.set(messagesInTopLayer.get().filter((other) => other !== message));
   }, [id, children, isLayerOpen]);
   return !isLayerOpen && children;
 }
@@ -29,6 +28,6 @@ export function TopLayerPortalHost() {
     return () => openLayers.set(openLayers.get().filter((other) => other !== layerId));
   }, [layerId]);
   const isTopLayer = openLayers.useValue().at(-1) === layerId;
-  const shownMessages = messages.useValue();
+  const shownMessages = messagesInTopLayer.useValue();
   return isTopLayer && shownMessages;
 }

@@ -3,26 +3,25 @@ import { Platform } from "react-native";
 
 const CLOSE_ANIMATION_MS = 500;
 
-/** Adds an entry, and calls `onActive` when the entry becomes active. The returned function removes the entry. */
+/** Adds a modal, and calls `onActive` when the modal may open. The returned function removes the modal. */
 type EnterQueue = (onActive: () => void) => () => void;
 
-/** Creates a queue in which only the first entry is active. */
+/** Creates a queue in which only the first modal is active. */
 export function createModalQueue(): EnterQueue {
-  const entries: (() => void)[] = [];
-  return (onActive) => {
-    entries.push(onActive);
-    if (entries.length === 1) onActive();
-    return () => {
-      const isActive = entries[0] === onActive;
-      if (!isActive) {
-        entries.splice(entries.indexOf(onActive), 1);
-        return;
-      }
-      // The active entry stays in the queue until its closing animation has ended, so that the next one waits.
-      setTimeout(() => {
-        entries.shift();
-        entries[0]?.();
-      }, CLOSE_ANIMATION_MS);
+  const modals: { onActive: () => void }[] = [];
+  const activateNext = () => {
+    modals.shift();
+    modals[0]?.onActive();
+  };
+  return function enter(onActive) {
+    const modal = { onActive };
+    modals.push(modal);
+    const isActive = () => modals[0] === modal;
+    if (isActive()) onActive();
+    return function leave() {
+      // The active modal stays in the queue until its closing animation has ended, so that the next one waits.
+      if (isActive()) setTimeout(activateNext, CLOSE_ANIMATION_MS);
+      else modals.splice(modals.indexOf(modal), 1);
     };
   };
 }

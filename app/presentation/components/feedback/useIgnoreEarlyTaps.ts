@@ -6,13 +6,14 @@ const EARLY_TAPS_MS = 1000;
 
 /**
  * Ignores taps and the Back button in the first second after a screen has opened by itself. Such taps were meant for
- * the previous screen. Call this hook after the screen's own `backButton.onPress`, because phones call the newest
- * handler first. In browsers, `isOverlay` makes sure that this handler comes first.
+ * the previous screen. Call this hook after the screen's own `backButton.onPress`, because the latest handler is called
+ * first.
  */
 export function useIgnoreEarlyTaps(isEnabled = true): void {
   useEffect(() => {
     if (!isEnabled) return;
     const ignoreTap = () => true;
+    // In browsers, `isOverlay` makes sure that later handlers of screens don't come first.
     const stopIgnoringBack = backButton.onPress(ignoreTap, { isOverlay: true });
     const timer = setTimeout(stopIgnoringBack, EARLY_TAPS_MS);
     blockTaps(EARLY_TAPS_MS);

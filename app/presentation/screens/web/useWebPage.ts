@@ -16,18 +16,16 @@ type WebPage = {
   hasFailed?: boolean;
 };
 
-async function loadWebPage(url: string, source: string): Promise<WebPage> {
-  const isArticle = source === WEB_SCREEN_SOURCE.BLOG;
-  // For a page of another site, `source` is the site's host. The header shows the host instead of the page's own title.
-  const host = isArticle ? "" : source;
+/** For a page of another site, the header shows `foreignHost` instead of the page's own title. */
+async function loadWebPage(url: string, { isArticle = false, foreignHost = "" }): Promise<WebPage> {
   const page = await fetchWebPage(url).catch(() => undefined);
   // Browsers can show pages of other sites, but don't let the application read them.
-  if (!page && Platform.OS === "web") return { url, title: host };
+  if (!page && Platform.OS === "web") return { url, title: foreignHost };
   if (page?.status !== 200) return { hasFailed: true };
   const pageTitle = parsePageTitle(page.text);
   // The header of an article shows no title, so only screen readers get it.
   if (isArticle) return { html: addElementRemovalScript(page.text), hiddenTitle: pageTitle };
-  return { url, title: host || pageTitle || url };
+  return { url, title: foreignHost || pageTitle || url };
 }
 
 /** Shows the terms in `html`, or loads the page at `url`. */
@@ -36,7 +34,8 @@ export function useWebPage({ url = "", html, title, source = "" }: RouteParamLis
   const [loadedPage, setLoadedPage] = useState<WebPage>({ isLoading: true });
   const reload = useCallback(async () => {
     setLoadedPage({ isLoading: true });
-    setLoadedPage(await loadWebPage(url, source));
+    const isArticle = source === WEB_SCREEN_SOURCE.BLOG;
+    setLoadedPage(await loadWebPage(url, isArticle ? { isArticle } : { foreignHost: source }));
   }, [url, source]);
   useEffect(() => {
     if (!hasTerms) void reload();
