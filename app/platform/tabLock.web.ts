@@ -7,20 +7,14 @@ const LOCK_TIMEOUT_MS = 30_000;
 async function runWithLock<Result>(name: string, mode: LockMode, task: () => Promise<Result>): Promise<Result> {
   // `navigator.locks` is missing on http pages.
   if (!("locks" in navigator)) return task();
-  const releaseLock = await acquireLock(name, mode);
-  return task().finally(releaseLock);
-}
-
-/** Waits for the lock or the timeout, and returns a function that releases the lock. */
-function acquireLock(name: string, mode: LockMode): Promise<() => void> {
   const timeout = new AbortController();
   setTimeout(() => timeout.abort(), LOCK_TIMEOUT_MS);
-  return new Promise((resolve) => {
-    // The browser releases the lock when the promise of this callback is fulfilled.
-    const holdLock = () => new Promise<void>((release) => resolve(release));
-    // After a timeout, there is no lock to release.
-    navigator.locks.request(name, { mode, signal: timeout.signal }, holdLock).catch(() => resolve(() => {}));
-  });
+  let result: Promise<Result> | undefined;
+  const runOnce = () => (result ??= task());
+  // The browser calls `runOnce` when the lock is free, and releases the lock when the task is done.
+  await navigator.locks.request(name, { mode, signal: timeout.signal }, runOnce).catch(() => {});
+  // After a timeout, the task hasn't run yet.
+  return runOnce();
 }
 
 export const runExclusivelyAcrossTabs = <Result>(name: string, task: () => Promise<Result>): Promise<Result> =>
