@@ -15,7 +15,7 @@ let handlers: Handler[] = [];
 let isListening = false;
 let lastPosition = 0;
 
-/** At a bank's page, this is the added entry before it, because a page in a frame doesn't change the shop's state. */
+/** A bank's page opens in a frame, which doesn't change this state. It then belongs to the added entry before the page. */
 const getAddedEntry = () => window.history.state as AddedEntry | null;
 
 /**
@@ -28,11 +28,12 @@ export function ensureLastEntryIsAdded(): void {
   const entry = getAddedEntry();
   const isLastEntryAdded = entry?.position === history.length;
   if (isLastEntryAdded) return;
-  // The new entry replaces all entries after the current one, so its position is the new length of the history.
+  // The browser replaces all entries after the current one, so the new entry's position is only known afterwards.
   history.pushState(null, "");
-  lastPosition = history.length;
-  const shopPosition = entry?.shopPosition ?? lastPosition - 1;
-  history.replaceState({ position: lastPosition, shopPosition } satisfies AddedEntry, "");
+  const position = history.length;
+  const shopPosition = entry?.shopPosition ?? position - 1;
+  history.replaceState({ position, shopPosition } satisfies AddedEntry, "");
+  lastPosition = position;
 }
 
 /** Called after the browser has gone back or forward. Leaves the shop if no handler has handled the Back button. */
@@ -42,24 +43,25 @@ function handlePopState() {
   lastPosition = entry?.position ?? 0;
   const isForward = lastPosition > previousPosition;
   if (isForward) return;
-  const isHandled = runBackHandlers() === true;
+  const isHandled = runBackHandlers();
   if (isHandled) return ensureLastEntryIsAdded();
   const isFirstEntryOfShop = entry === null;
   if (isFirstEntryOfShop) return window.history.back();
-  // Go to the shop's first entry. This calls the function again, which then leaves the shop. For example, if the shop
-  // is entry 2, and the shopper has gone back from entry 5 to a bank's page, call `go(-2)`.
+  // Don't use `lastPosition` here: at a bank's page, it is the position of the added entry before the page.
   const currentPosition = previousPosition - 1;
+  // Go to the shop's first entry. This calls the function again, which then leaves the shop.
   window.history.go(entry.shopPosition - currentPosition);
 }
 
-/** A handler returns `false` to call the next one. */
-function runBackHandlers(): BackResult {
+/** Returns `false` if the shopper should leave the shop. A handler returns `false` to call the next one. */
+function runBackHandlers(): boolean {
   const latestFirst = [...handlers].reverse();
   const overlays = latestFirst.filter(({ isOverlay }) => isOverlay);
   const screens = latestFirst.filter(({ isOverlay }) => !isOverlay);
   for (const { handle } of [...overlays, ...screens]) {
     const result = handle();
-    if (result !== false) return result;
+    if (result === "leave") return false;
+    if (result) return true;
   }
   return false;
 }

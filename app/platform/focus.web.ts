@@ -68,16 +68,16 @@ function restoreFocus(node: unknown) {
  * a cart item is deleted, the focus moves to another item before it moves to the rest of the screen.
  */
 function focusNextTabStop({ target: parent, previousSibling }: MutationRecord) {
-  // An empty range marks where the removed element was. For elements before the range, `comparePoint` returns -1.
+  // An empty range marks where the removed element was: after its previous sibling, or at the start of its parent.
   const removedPosition = document.createRange();
   if (previousSibling?.isConnected) removedPosition.setStartAfter(previousSibling);
   else removedPosition.setStart(parent, 0);
-  const isAfterRemoved = (element: Element) => removedPosition.comparePoint(element, 0) !== -1;
+  const isBeforeRemoved = (element: Element) => removedPosition.comparePoint(element, 0) === -1;
 
   let container = asElement(parent);
   while (container?.closest(SCREEN_SELECTOR)) {
     const buttons = [...container.querySelectorAll<HTMLElement>(TAB_STOP_SELECTOR)].filter(isVisibleAndNotInert);
-    const nearest = buttons.find(isAfterRemoved) ?? buttons.at(-1);
+    const nearest = buttons.find((button) => !isBeforeRemoved(button)) ?? buttons.at(-1);
     if (nearest) return nearest.focus();
     container = asElement(container.parentElement);
   }

@@ -22,10 +22,12 @@ export async function showEarlyBanner({ method, url: relativeUrl, headers, data 
   // The application uses this response instead of requesting the home page again.
   globalThis.__earlyResponse = { request: { method, url, headers, data }, body };
 
-  const [notice, bannerRow] = JSON.parse((await body) ?? "{}").children ?? [];
-  const slider = bannerRow?.children?.[0];
-  // The banner's position is only known if the page starts with a notice and a slider.
-  if (notice?.type !== "root" || slider?.type !== "slider") return;
+  // The banner's position is only known if the page starts with a notice, which has the type "root", and a slider:
+  // `{ children: [{ type: "root" }, { children: [{ type: "slider", children: [{ slide: { media: "https://…" } }] }] }] }`
+  const [firstRow, secondRow] = JSON.parse((await body) ?? "{}").children ?? [];
+  const isNotice = firstRow?.type === "root";
+  const slider = secondRow?.children?.[0];
+  if (!isNotice || slider?.type !== "slider") return;
 
   const page = document.getElementById("early-page") as HTMLElement;
   const banner = page.querySelector("img") as HTMLImageElement;
