@@ -42,14 +42,16 @@ async function addToCart(item: NewCartItem, task: EpicTask): Promise<CartItem> {
   return add();
 }
 
-/** Creates a cart if the shopper still has the closed one. `closedCartId` is empty if the shopper had no cart. */
+const NO_CART = "";
+
+/** Creates a cart, unless the shopper has got one meanwhile. `closedCartId` is the id of the old cart, or `NO_CART`. */
 async function ensureOtherCart(closedCartId: string, task: EpicTask): Promise<void> {
   // A sign-in or another browser tab can have provided another cart meanwhile.
   if (CartHelper.cartId() !== closedCartId) return;
   const isMember = CustomerHelper.isSignedIn();
   const newCartId = await task.unlessCancelled(repository.createCart());
-  // If the guest has signed in meanwhile, the member can't use the guest's new cart, so start again.
-  if (CustomerHelper.isSignedIn() !== isMember) return ensureOtherCart("", task);
+  // If the guest has signed in meanwhile, the member can't use this new cart. Start again, without the guest's old cart.
+  if (CustomerHelper.isSignedIn() !== isMember) return ensureOtherCart(NO_CART, task);
   CartHelper.setCartId(newCartId);
   await loadCart(task);
 }

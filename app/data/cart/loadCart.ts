@@ -17,12 +17,12 @@ export async function loadCart({ unlessCancelled, readState }: EpicTask): Promis
     if (error.status === 404) clearChoicesAndReportMissingCart(readState);
     throw error;
   });
-  // A guest's cart has two ids: `quoteId()` is the one in the cart's record, and `cartId()` is the other one.
+  // Guests' requests use another id, `CartHelper.cartId()`, which isn't in the cart's record.
   const quoteId = String(cart.id);
   const previousQuoteId = CartHelper.quoteId();
   const isNewCart = previousQuoteId !== "" && previousQuoteId !== quoteId;
-  // The choices belong to the previous cart. Members keep them, because another device can order the cart while the
-  // checkout is open. The checkout then shows the new cart.
+  // A guest's new cart starts without choices. If a member's cart is ordered on another device while the checkout is
+  // open here, the checkout continues with the new cart and the same choices.
   if (isNewCart && !CustomerHelper.isSignedIn()) clearCheckoutChoices();
   CartHelper.setQuoteId(quoteId);
   CartHelper.setCart(cart);

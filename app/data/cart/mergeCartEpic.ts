@@ -70,7 +70,12 @@ async function findOpenGuestCart(cartId: string): Promise<Cart | undefined> {
   }
 }
 
-/** Returns whether any item was moved, now or in an earlier attempt that was interrupted. */
+/**
+ * Returns whether any item was moved, now or in an earlier attempt that was interrupted. There are three cases:
+ * - The guest's cart is empty: all items were moved earlier, or there were none.
+ * - An earlier attempt was interrupted, so an item can be in both carts: move the items one by one.
+ * - Otherwise, merge the whole cart at once. If the back end rejects this, move the items one by one, too.
+ */
 async function moveItemsToMemberCart(merge: CartMerge, { id, items }: Cart): Promise<boolean> {
   // The merge closes the guest's cart. A saved order of that cart would then count as placed.
   deleteSavedOrder({ cartId: merge.cartId });
@@ -81,7 +86,7 @@ async function moveItemsToMemberCart(merge: CartMerge, { id, items }: Cart): Pro
   const wereItemsMovedEarlier = isMergedInOtherTab || items.length < earlierItemIds.length;
   if (items.length === 0) return wereItemsMovedEarlier;
 
-  // After a lost response, an item can be in both carts. Merging the whole cart would add the item twice.
+  // Merging the whole cart would add such an item twice.
   const canBeInBothCarts = items.some(({ item_id }) => earlierItemIds.includes(String(item_id)));
   if (!canBeInBothCarts) {
     // A guest's cart has two ids. `merge` contains the one for guests, but this request needs the cart's `id` field.
@@ -122,11 +127,12 @@ async function moveItemsOneByOne(attempt: MergeAttempt): Promise<boolean> {
   await repository.createCart();
   const memberCart = await repository.getCart();
   assertSameSession();
-  const { initialQuantities, vouchers } = await saveAttempt(attempt, guestItems, memberCart);
+  // With `{ 17: 2 }`, the member already had two of the product that is item 17 of the guest's cart.
+  const { initialQuantities: initialMemberQuantities, vouchers } = await saveAttempt(attempt, guestItems, memberCart);
   const rejectedItems: CartItem[] = [];
   for (const item of guestItems) {
     assertSameSession();
-    const isMoved = await addToMemberCart(item, memberCart, initialQuantities[item.item_id]);
+    const isMoved = await addToMemberCart(item, memberCart, initialMemberQuantities[item.item_id]);
     if (isMoved) await repository.deleteGuestCartItem(cartId, item.item_id);
     else rejectedItems.push(item);
   }
@@ -216,10 +222,7 @@ const addToWishlist = ({ sku, extension_attributes }: CartItem) =>
 const mergeAttemptRecord = {
   cartId: "",
   customerId: 0,
-  /**
-   * How many of each product the member's cart contained. For example, `{ 17: 2 }` means two of the product that is
-   * item 17 of the guest's cart.
-   */
+  /** How many of each product the member's cart contained. The keys are the ids of the guest's items. */
   initialQuantities: keepUnconverted<Partial<Record<string, number>>>(),
   vouchers: [""],
 };

@@ -26,6 +26,7 @@ function getWalletFieldsByMethodCode(
   account: PayAccount = {},
 ): Record<string, Partial<PaymentMethodRecord> | undefined> {
   const wallets = Object.fromEntries(getLinkedWallets(account).map((wallet) => [wallet.name, wallet]));
+  // The OVO wallet was created from this account, but lacks the phone number.
   const ovoAccount = getOvoAccount(account);
   return {
     [PAYMENT_METHOD_CODE.GO_PAY]: getBalanceFields(wallets[GOPAY_WALLET]),

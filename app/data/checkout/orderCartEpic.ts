@@ -31,10 +31,15 @@ export const orderCartEpic = createMultiStepEpic(
   { queue: "cart", placesOrder: true },
 );
 
+/**
+ * 1. Finds out whether an earlier attempt has already ordered this cart.
+ * 2. Saves the delivery, and checks that the cart is still open and unchanged.
+ * 3. Saves the order on the device, and sends it.
+ */
 async function placeOrder(request: OrderRequest, paymentData?: object): Promise<PlaceOrderResult> {
   const { order, address, method } = request;
-  // An earlier attempt to order this cart can have succeeded although its response got lost. If this is still unknown,
-  // the check of the cart below prevents a second order, because an order closes its cart.
+  // An earlier attempt can have succeeded although its response got lost. If this is still unknown, continue: an order
+  // closes its cart, so step 2 prevents a second order.
   const unconfirmedOrder = findUnconfirmedOrder(order.cartId);
   const earlierAttempt = unconfirmedOrder && (await completeOrDeleteSavedOrder(unconfirmedOrder));
   if (earlierAttempt?.outcome === "placed") return { outcome: "placedBefore", order: earlierAttempt.order };
@@ -53,6 +58,7 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
   const savedOrder = saveOrder({ ...order, state: "sent" });
   const send = () => manager.placeOrder(method, paymentData, order.guestEmail);
   const result = await sendOrder(order, send).catch((error) => {
+    // No order was created. This keeps a newer attempt, which another browser tab can have saved meanwhile.
     deleteSavedOrderAttempt(savedOrder);
     throw error;
   });

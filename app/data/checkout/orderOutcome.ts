@@ -22,8 +22,12 @@ import {
 type Outcome = "placed" | "notPlaced" | "unknown";
 
 /**
- * Throws an error only if no order was created, so that the shopper can safely try again. `orderId` is missing if the
- * response got lost.
+ * Throws an error only if no order was created, so that the shopper can safely try again. After a failed request, the
+ * cart shows what has happened, because an order closes its cart:
+ * - The cart is closed: the order was placed, but its id is unknown.
+ * - The back end has rejected the request: there is no order.
+ * - There was no response, and the cart is open: there is no order, unless the back end may still be creating it.
+ * - Otherwise, the outcome is unknown.
  */
 export async function sendOrder(
   cart: OrderedCart,
@@ -38,12 +42,11 @@ export async function sendOrder(
     if (error.status === 401) throw error;
     const mayStillBeCreated = mayBackEndStillBeProcessing(error, sentAt);
     const outcome = await findOrderOutcome(cart, mayStillBeCreated);
-    // Even a rejected order can exist. For example, a browser can repeat the request after a lost connection, and the
-    // second request then finds no cart.
+    // Check this before a rejection: if a browser repeats the request after a lost connection, the first request can
+    // place the order, and the second one is rejected.
     if (outcome === "placed") return { outcome };
     const wasRejected = !isOutcomeUnknown(error);
     if (wasRejected) throw error;
-    // There was no response. An open cart means that there is no order, unless the back end is still creating it.
     if (outcome === "notPlaced" && !mayStillBeCreated) throw error;
     return { outcome: "unknown" };
   }
@@ -96,8 +99,9 @@ export async function handlePlacedOrder(order: SavedOrder, knownId?: OrderId): P
     clearCheckoutChoices({ memberId, madeUntil: since });
   }
   const orderId = knownId ?? (await findPlacedOrderId(order));
-  if (orderId !== undefined || guestEmail) return saveOrder({ ...order, orderId, state: "placed" });
-  // The next app launch needn't open this order, because members, unlike guests, find it in their list of orders.
+  const shouldOpenAtNextLaunch = orderId !== undefined || guestEmail;
+  if (shouldOpenAtNextLaunch) return saveOrder({ ...order, orderId, state: "placed" });
+  // Without the id, a member can still find the order in the list of orders.
   deleteSavedOrder(order);
   return { ...order, state: "placed" };
 }

@@ -38,9 +38,10 @@ const getReturnRequestKey = ({ items }: ReturnRequest): string =>
   JSON.stringify(items.map(({ order_item_id, qty_requested }) => [order_item_id, qty_requested]).sort());
 
 /**
- * Sends a return request. If the response gets lost, this function finds out the outcome from `available`, the
- * quantities that could be returned before. The device saves the attempt until the shopper knows the outcome, so that a
- * second attempt doesn't return the same items twice.
+ * Never returns the same items twice, even if a response gets lost:
+ * 1. If the device has saved an earlier attempt, finds out whether the back end has received it.
+ * 2. Saves this attempt with `available`, the quantities that could be returned before, and sends the request.
+ * 3. After an error, compares these quantities with the current ones to find out the outcome.
  */
 export async function sendReturnRequest(
   request: ReturnRequest,
@@ -59,9 +60,9 @@ export async function sendReturnRequest(
     const isInProgress = mayBackEndStillBeProcessing(error, attempt.since);
     const { outcome } = await findReturnRequestOutcome(request, attempt, isInProgress);
     if (outcome === "received") return RECEIVED_WITHOUT_RESPONSE;
-    // If the outcome is unknown, the error message says so, and the next attempt doesn't wait for the outcome again.
     const isSafeToRepeat = outcome === "notReceived" && !isInProgress;
     if (isSafeToRepeat) await deleteSavedReturnAttempt(request);
+    // The error message says that the outcome is unknown. The next attempt then doesn't wait for the outcome again.
     else await saveReturnAttempt(request, { ...attempt, isReportedAsUnknown: true });
     throw error;
   }
