@@ -171,7 +171,7 @@ function chooseConflictAction(next: EpicRun, running: EpicRun): WhileBusy | "joi
   const whileBusy = epic.whileBusy(action);
   if (whileBusy !== "drop") return whileBusy;
   if (isSameRequest(action, running.action)) return "join";
-  // Screens also send changes, which must not get lost. Other requests only load data.
+  // The epic lets this request be dropped. If a screen sends it, however, it can be a change, which must not get lost.
   return isFromScreen ? "wait" : "drop";
 }
 

@@ -60,7 +60,7 @@ type EpicOptions<Payload, Result> = ConcurrencyOptions<Payload> & {
 };
 
 /**
- * Creates an epic that calls the back end and dispatches the outcome. This one repeats a request without a response:
+ * Creates an epic that calls the back end and dispatches the outcome. This one retries after a connection error:
  *
  *     createEpic(updateCartItem, repository.updateCartItem, { queue: "cart", unknownOutcome: "retry" })
  */
@@ -97,9 +97,7 @@ type ListEpicOptions<Payload, Page> = ConcurrencyOptions<Payload> & {
   canLoadMore?: (page: Page, payload: Payload) => boolean;
 };
 
-/**
- * `call` fetches a `Page`: `{ items: [{ id: 7 }] }`. The state has a `List`: `{ ids: [7], byId: { 7: { id: 7 } } }`.
- */
+/** Converts a fetched `Page`, `{ items: [{ id: 7 }] }`, to a `List`, `{ ids: [7], byId: { 7: { id: 7 } } }`. */
 export function createListEpic<
   Args extends unknown[],
   Payload extends { pageSize?: number },
@@ -113,7 +111,8 @@ export function createListEpic<
   const idField = request.options.list?.idField ?? "id";
   const run = async (payload: Payload, { unlessCancelled, isNextPageRequest }: EpicTask): Promise<EpicActions> => {
     const page = await unlessCancelled(call(payload));
-    const list = { ...page, ...DataListTransformation.transformListData(page.items ?? [], idField) } as unknown as List;
+    const { ids, byId } = DataListTransformation.transformListData(page.items ?? [], idField);
+    const list = { ...page, ids, byId } as unknown as List;
     return [request.success(list, { isAppend: isNextPageRequest, canLoadMore: canLoadMore(page, payload) })];
   };
   return createMultiStepEpic(request, run, options);

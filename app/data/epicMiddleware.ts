@@ -30,10 +30,10 @@ export function createEpicMiddleware(epics: readonly Epic[]): Middleware {
     return (updateState) => (received) => {
       const action = received as Action;
       if (action.type === WAIT_FOR_PENDING_CHANGES) return scheduler.waitForPendingChanges();
-      // `sendScreenRequest` has dispatched this action. The request has one epic, and the screen gets the outcome.
+      // `sendScreenRequest` has dispatched this action, and returns the outcome of the request's only epic.
       if (action.type === SCREEN_REQUEST) {
         const { request, ...options } = received as ScreenRequest;
-        // A read-only request doesn't change the Redux state.
+        // Marks the request as loading. The scheduler later dispatches the outcome, unless the request is read-only.
         if (!options.isReadOnly) updateState(request);
         const [epic] = findEpics(request.type);
         if (!epic) throw new Error(`No epic handles ${request.type}.`);

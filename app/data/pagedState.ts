@@ -53,7 +53,8 @@ export async function fetchShownPages<List extends ListData<unknown>>(
     const isComplete = count >= countItems(shown.pages);
     const hasNewItems = count > previousCount;
     if (isComplete || !hasNewItems) return { ...outcome, result: pages };
-    // With 25 items in pages of 10, page 3 is next. Never request a page twice, even if duplicates lower the count.
+    // For example, the first response has 25 of 50 items. In pages of 10, the next requests are then pages 3, 4 and 5.
+    // Never request a page twice, even if duplicates lower the count.
     const pageOfFirstMissingItem = Math.floor(count / pageSize) + 1;
     currentPage = Math.max(currentPage + 1, pageOfFirstMissingItem);
     outcome = await fetchPage(currentPage, pageSize);
@@ -61,7 +62,7 @@ export async function fetchShownPages<List extends ListData<unknown>>(
   return outcome;
 }
 
-/** Adds the loaded pages to the list, or replaces the first `refreshedPageCount` pages. */
+/** Adds or refreshes pages. After a refresh, one entry of `pages` can contain the items of several pages. */
 export function mergePages<List, Args>(
   list: PagedState<List, Args>,
   part: ListPart,

@@ -16,9 +16,10 @@ function createResourceDescriptorBuilders(routes: Record<string, BackendRoute>) 
 }
 
 /**
- * For example, with the token "CustomerIfMember", the path "orders/{scope}?{query}" and the argument names "query" and
- * "scope", the created function turns the arguments "page=2" and "mine" into `{ Type: "customer", Path:
- * "orders/mine?page=2" }`. Instead of one path, a route can have two: for members and for guests.
+ * Instead of one path, a route can have two: for members and for guests. For example:
+ *
+ *     const build = createResourceDescriptorBuilder(["GET", "CustomerIfMember", "orders/{scope}?{query}"]);
+ *     build("mine", "page=2"); // { Type: "customer", Path: "orders/mine?page=2" }
  */
 function createResourceDescriptorBuilder([_verb, token, path, argumentNames = findPlaceholders(path)]: BackendRoute) {
   const [memberPath, guestPath] = typeof path === "string" ? [path, path] : path;

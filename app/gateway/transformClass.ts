@@ -39,7 +39,7 @@ export const withRequiredKey = <Example extends object, Key extends keyof Exampl
 /**
  * Converts the fields of a response to the types of an example, because the back end mixes up types. With the example
  * `{ id: 0, tags: [""] }`, the response `{ id: "7", tags: {} }` becomes `{ id: 7, tags: [] }`. Leaves out values that
- * can't be converted. Rejects a response without the key of `withRequiredKey`.
+ * can't be converted. With the example `withRequiredKey("id", { id: 0 })`, a response without an `id` is an error.
  */
 export async function transformClass<Example>(
   response: Promise<unknown>,
@@ -132,6 +132,7 @@ const convertItems = (values: unknown[], example?: unknown): unknown[] =>
 const isEmptyRecord = (value: unknown) =>
   typeof value === "object" && !Array.isArray(value) && Object.keys(value ?? {}).length === 0;
 
+/** Fields without an example are copied, and keep their types. */
 function convertFields(response: object, examples: Fields, record: Fields = {}): Fields {
   for (const [name, responseValue] of Object.entries(response)) {
     // Skip this field, because copying it would replace the record's prototype.

@@ -17,7 +17,8 @@ export function openAddressSelection({ address, onChange, addressBookParams }: A
     NavigationController.navigate(Routes.AddNewAddress, { addressToEdit: address, onCreateAddressSuccess: onChange });
     return;
   }
-  // Without a chosen address, a new default address would change the order, so choose the current address first.
+  // The current address may only be shown because it is the member's default one. Choose it, so that it stays even if
+  // the member adds a new default address and returns without selecting one.
   if (address) onChange(address);
   latestSelectionId += 1;
   const selectionId = latestSelectionId;

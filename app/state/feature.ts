@@ -101,7 +101,10 @@ export function defineLocalState<Args extends unknown[], Data>(
   return Object.assign(actionCreator, { sliceKey, options, transitions });
 }
 
-/** Creates the feature's reducer and selectors. `select.getCart`, for example, reads `cartReducers.getCartReducer`. */
+/**
+ * Creates the feature's reducer and selectors. For example, the path is "cartReducers", and the request `getCart` has the
+ * `sliceKey` "getCartReducer". Then `select.getCart(state)` returns `state.cartReducers.getCartReducer`.
+ */
 export function defineFeatureState<const Path extends string, Requests extends Record<string, SliceDefinition>>(
   path: Path,
   requests: Requests,
@@ -169,6 +172,7 @@ function createRequestDefinition<Args extends unknown[], Payload, Result>(
     failure: (error: unknown) => ({ type: failureType, error }),
     reset: () => ({ type: resetType }),
     loadMore: (list && createActionCreator(list.loadMoreType, getPayload)) as LoadMore<Args, Payload, Result>,
+    // The same request, called with other arguments: `getOrder(7, email)` instead of `getOrder({ orderId: 7, email })`.
     withArguments: <NewArgs extends unknown[]>(getNewPayload: (...args: NewArgs) => Payload) =>
       createRequestDefinition<NewArgs, Payload, Result>(type, getNewPayload, { sliceKey, ...options }),
   });
@@ -196,6 +200,7 @@ function createTransitionReducers(options: RequestOptions): Record<Transition, T
     request(state, action) {
       const next = ReducerHelper.baseProcessRequest(state, action);
       if (isSecret) return { ...next, params: undefined };
+      // The payload is a text, such as the id of a content block.
       const isDataOutdated = clearOnNewPayload && action.payload !== state.params;
       return isDataOutdated ? { ...next, data: undefined } : next;
     },
@@ -203,10 +208,11 @@ function createTransitionReducers(options: RequestOptions): Record<Transition, T
     page(state, action) {
       const isAppend = action.params?.isAppend === true;
       const next = ReducerHelper.baseProcessForListSuccess(state, action, isAppend);
-      // `next.data` has the items of all pages. The fields that describe the whole list come from the new page.
+      const itemsOfAllPages = next.data as ListData<unknown>;
+      // Fields that describe the whole list, such as `total_count`, come from the new page.
       const page = action.payload as Record<string, unknown> | undefined;
       const listFields = (list?.pageFields ?? PAGE_FIELDS).map((name) => [name, page?.[name]]);
-      return { ...next, data: { ...(next.data as object), ...Object.fromEntries(listFields) } };
+      return { ...next, data: { ...itemsOfAllPages, ...Object.fromEntries(listFields) } };
     },
     failure(state, action) {
       const next = ReducerHelper.baseProcessFailed(state, action);

@@ -63,13 +63,14 @@ function startMemberSession(customer: Customer): EpicActions {
   updateSessionFromProfile(customer);
 
   const guestCartId = CartHelper.guestCartId();
-  if (guestCartId) {
-    const merge = mergeCart({ customerId: customer.id, storeId: customer.store_id ?? 0, cartId: guestCartId });
-    return [getProfile.success(customer), merge, ...createMemberDataRequests()];
+  if (!guestCartId) {
+    // The guest had no cart, or another browser tab has merged it, so only this tab's checkout choices are left to move.
+    moveGuestChoicesToMember();
+    return [getProfile.success(customer), getCart(), getCartTotals(), ...createMemberDataRequests()];
   }
-  // The guest had no cart, or another browser tab has merged it. Each tab moves its own checkout choices.
-  moveGuestChoicesToMember();
-  return [getProfile.success(customer), getCart(), getCartTotals(), ...createMemberDataRequests()];
+  // Merging the cart also moves the checkout choices, and loads the cart.
+  const merge = mergeCart({ customerId: customer.id, storeId: customer.store_id ?? 0, cartId: guestCartId });
+  return [getProfile.success(customer), merge, ...createMemberDataRequests()];
 }
 
 /** Passes the profile to the code that doesn't read it from the Redux state. */
