@@ -33,11 +33,11 @@ const selectVoucher = ({ code, discard }: Coupon, chosen: readonly string[]) => 
 
 /** Only called for vouchers that aren't blocked, because the sheet disables the others. */
 export function toggleVoucher(voucher: Coupon, chosen: readonly string[], vouchersOfCart: readonly string[]) {
-  const isChosen = includesVoucherCode(chosen, voucher.code);
-  if (!isChosen) return selectVoucher(voucher, chosen);
-  // Selecting a voucher with `discard` deselected all others. Deselecting it brings back the vouchers of the cart.
-  const previousCodes = voucher.discard ? vouchersOfCart : chosen;
-  return previousCodes.filter((code) => !isSameVoucherCode(code, voucher.code));
+  const isOtherCode = (code: string) => !isSameVoucherCode(code, voucher.code);
+  if (!includesVoucherCode(chosen, voucher.code)) return selectVoucher(voucher, chosen);
+  // A voucher with `discard` is the only chosen one. Without it, the choice starts again with the vouchers of the cart.
+  if (voucher.discard) return vouchersOfCart.filter(isOtherCode);
+  return chosen.filter(isOtherCode);
 }
 
 export function addTypedVoucher(typed: string, offers: readonly Coupon[], chosen: readonly string[]) {

@@ -63,6 +63,7 @@ const createRecordQuery = (id: string, term: string, typeOfRecord: string, field
   },
 });
 
+/** The search screen never passes an empty `query`. The request would then return only categories. */
 function prepareKlevuSearchRequest(query: string) {
   const categoryFields = ["id", "name", "shortDesc", "url", "typeOfRecord"];
   const categoryQuery = createRecordQuery("categoryCompressed", query, "KLEVU_CATEGORY", categoryFields);

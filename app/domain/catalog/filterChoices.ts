@@ -27,7 +27,11 @@ export const isSingleChoiceField = (field: string) => SINGLE_CHOICE_FIELDS.inclu
 
 const toPlainText = Utilities.convertHtmlToString;
 
-/** Separates what the shopper can change from `fixed`, such as the sort order or the brand of a brand's page. */
+/**
+ * Separates what the shopper can change from `fixed`, such as the sort order or the brand of a brand's page. For example,
+ * `{ product_list_order: "new", cat: [{ parentValue: "310", child: [{ value: "311", title: "Dress" }] }] }` becomes
+ * `fixed: { product_list_order: "new" }` and `choices: { cat: [{ value: "311", title: "Dress", parent: "310" }] }`.
+ */
 export function splitFilterSelection(
   selection: FilterSelection,
   isFixed: (field: string) => boolean,
@@ -36,8 +40,8 @@ export function splitFilterSelection(
   const choices: Record<string, FilterChoice[]> = {};
   for (const [field, value] of Object.entries(selection)) {
     const entries = getFilterEntries(selection, field);
-    // Plain values, such as the sort order "new", have no entries.
-    if (isFixed(field) || entries.length === 0) fixed[field] = value;
+    const isPlainValue = entries.length === 0;
+    if (isFixed(field) || isPlainValue) fixed[field] = value;
     else choices[field] = entries.flatMap(toFilterChoices);
   }
   return { fixed, choices };
@@ -107,9 +111,11 @@ function toFilterOption(category: FilterItemValueModel, chosen: readonly FilterC
   // The back end can list the category itself as its own sub-category.
   const subCategories = (category.child ?? []).filter(({ title, value }) => title && value !== parent);
   const option = toOptionWithoutChildren(category);
+  // If the back end lists no sub-categories, `getFilterOptions` shows the selected ones next to the category.
   if (subCategories.length === 0) return option;
+
   const children = subCategories.map((subCategory) => ({ ...toOptionWithoutChildren(subCategory), parent }));
-  // The back end only lists sub-categories with products. Also show the selected ones, so that they can be deselected.
+  // A selected sub-category without products isn't listed either. Add it, so that the shopper can deselect it.
   const chosenChildren = chosen.filter((choice) => choice.parent === parent);
   return { ...option, children: addUnlistedChoices(children, chosenChildren) };
 }

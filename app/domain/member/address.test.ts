@@ -1,10 +1,10 @@
 import {
   type AddressFormValues,
-  applyAddressChange,
   findAddedAddress,
   formatAddressLines,
   formatAddressPhone,
   getFullName,
+  mergeAddressFields,
   sortAddressBook,
   toAddressFormValues,
   toAddressRecord,
@@ -37,7 +37,7 @@ const home: Address = {
 
 /** Saves the form for the address `home`. `newest` is the same address, which another device may have changed. */
 const saveForm = (newest: Address, values: AddressFormValues, knownCountries?: typeof countries) =>
-  applyAddressChange(newest, toAddressRecord(values, home, knownCountries));
+  mergeAddressFields(newest, toAddressRecord(values, home, knownCountries));
 
 test("keeps the fields of an edited address that the form doesn't show", () => {
   const entry = { ...toAddressFormValues(home, countries), label: "Rumah" };

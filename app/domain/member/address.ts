@@ -132,13 +132,19 @@ export function toAddressRecord(
   original: AnyAddress = {},
   countries: readonly CountryCode[] = [],
 ): Address {
+  // `mergeAddressFields` joins the `custom_attributes` of the label, the phone and the location.
   const label = { custom_attributes: [{ attribute_code: ALIAS_KEY, value: values.label }] };
+  // The form has one field for the whole name, but an address also needs a last name.
   const name = { firstname: values.name, lastname: "." };
-  const phone = toPhoneFields(values.phone, original, countries);
+  const phonePrefix = getPhonePrefix(values.phone, original, countries);
+  const phone = {
+    telephone: values.phone.number,
+    custom_attributes: [{ attribute_code: PREFIX_KEY, value: phonePrefix }],
+  };
   const location = toLocationFields(values, original);
   const id = "id" in original ? original.id : undefined;
   // New addresses and those of guests have no id.
-  if (id === undefined) return [label, name, phone, location].reduce(applyAddressChange, original);
+  if (id === undefined) return [label, name, phone, location].reduce(mergeAddressFields, original);
 
   const originalValues = toAddressFormValues(original, countries);
   const hasChanged = (field: keyof AddressFormValues) =>
@@ -150,23 +156,21 @@ export function toAddressRecord(
   // Save the location as a whole. If another device has changed the address too, a mix of both locations would be wrong.
   const hasNewLocation = (["street", "province", "city", "district", "postcode"] as const).some(hasChanged);
   if (hasNewLocation) changes.push(location);
-  return changes.reduce(applyAddressChange, { id });
+  return changes.reduce(mergeAddressFields, { id });
 }
 
-/** The back end saves the id of the country instead of its dial code, but it also accepts the dial code. */
-function toPhoneFields(phone: PhoneNumber, original: AnyAddress, countries: readonly CountryCode[]): Address {
-  const country = countries.find(({ dial_code }) => dial_code === phone.dialCode);
-  // Without the list of countries, the shopper can't have changed the dial code, so keep the saved country.
-  const countryId = country ? country.value : getAttributeValue(original.custom_attributes, PREFIX_KEY);
-  return {
-    telephone: phone.number,
-    custom_attributes: [{ attribute_code: PREFIX_KEY, value: countryId || phone.dialCode }],
-  };
+/** Returns the id of the country, or the dial code if the id is unknown. The back end accepts both. */
+function getPhonePrefix({ dialCode }: PhoneNumber, original: AnyAddress, countries: readonly CountryCode[]): string {
+  const selectedCountry = countries.find(({ dial_code }) => dial_code === dialCode);
+  if (selectedCountry) return selectedCountry.value || dialCode;
+  // The countries aren't loaded yet, so the shopper can't have selected another one. Keep the saved prefix.
+  return getAttributeValue(original.custom_attributes, PREFIX_KEY) || dialCode;
 }
 
 function toLocationFields(values: AddressFormValues, original: AnyAddress): Address {
   const { street, province, city, district, postcode } = values;
-  const isSameDistrict = String(original.extension_attributes?.sub_district_id) === district?.key;
+  const savedDistrictId = original.extension_attributes?.sub_district_id;
+  const isSameDistrict = district !== null && String(savedDistrictId) === String(district.id);
   return {
     street: [street],
     region: { region_id: province?.id, region_code: province?.code, region: province?.label },
@@ -185,7 +189,7 @@ function toLocationFields(values: AddressFormValues, original: AnyAddress): Addr
   };
 }
 
-export function applyAddressChange(address: Address, { custom_attributes = [], ...change }: Address): Address {
+export function mergeAddressFields(address: Address, { custom_attributes = [], ...change }: Address): Address {
   if (custom_attributes.length === 0) return { ...address, ...change };
   const changedCodes = custom_attributes.map(({ attribute_code }) => attribute_code);
   const currentAttributes = toArray(address.custom_attributes) as CustomAttribute[];

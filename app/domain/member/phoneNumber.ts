@@ -9,7 +9,7 @@ export const EMPTY_PHONE: PhoneNumber = { dialCode: DEFAUT_PREFIX, number: "" };
 const removePhoneSeparators = (number: string): string =>
   number.replace(/[\s().\-\u2010-\u2015\u200e\u200f\u202a-\u202e]/g, "");
 
-/** Matches "62" and zeros before the "8" with which Indonesian mobile numbers begin. */
+/** The start of "62812…", "0812…" or "812…", up to the "8" with which Indonesian mobile numbers begin. */
 const LOCAL_PREFIX = /^(?:62)?0*(?=8)/;
 
 /**
@@ -22,7 +22,7 @@ export function normalizePhoneNumber(phone: PhoneNumber, dialCodes: readonly str
   const includedDialCode = knownDialCodes.find((code) => code.startsWith("+") && number.startsWith(code));
   const dialCode = includedDialCode ?? phone.dialCode;
   const localNumber = includedDialCode ? number.slice(includedDialCode.length) : number;
-  // In Indonesia, both "6281298765432" and "81298765432" become "081298765432".
+  // "62812…", "0812…" and "812…" all become "0812…".
   if (dialCode === DEFAUT_PREFIX) return { dialCode, number: localNumber.replace(LOCAL_PREFIX, "0") };
   // A leading zero isn't dialled after a foreign dial code, so remove it.
   return { dialCode, number: localNumber.replace(/^0/, "") };

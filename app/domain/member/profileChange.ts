@@ -1,5 +1,5 @@
 import { convertTypes, toArray } from "../../gateway/transformClass";
-import { applyAddressChange, isSameAddress } from "./address";
+import { isSameAddress, mergeAddressFields } from "./address";
 import { type Address, addressRecord, type Customer } from "./memberRecords";
 import { toProfileFormValues } from "./profileFormValues";
 
@@ -40,7 +40,7 @@ function setDefaultAddress(addresses: readonly Address[], defaultId: number): Ad
 function addOrChangeAddress(addresses: readonly Address[], change: Address): Address[] | undefined {
   const existing = findSavedAddress(addresses, change);
   if (existing) {
-    return addresses.map((address) => (address === existing ? applyAddressChange(existing, change) : address));
+    return addresses.map((address) => (address === existing ? mergeAddressFields(existing, change) : address));
   }
   const isNew = change.id === undefined;
   return isNew ? [...addresses, { ...change, default_shipping: addresses.length === 0 }] : undefined;

@@ -14,23 +14,27 @@ export function getPaymentInstructions(order: Order) {
   const helper = new OrderHelper(order);
   const code = order.payment?.method || inferPaymentMethod(helper);
   const methodDetails = getPaymentMethodDetails(code, helper.getBankCode());
-  const paymentState = getPaymentState(order.status);
-  // Orders with cash on delivery are sent at once, so show them like paid orders.
-  const state = code === CASH_ON_DELIVERY && paymentState === "waiting" ? "paid" : paymentState;
-  const transferReport = helper.isPaymentConfirmation();
-  const isTransferReported = state === "waiting" && transferReport !== undefined;
+  const state = getShownPaymentState(order, code);
+  const isWaiting = state === "waiting";
+  const hasTransferReport = helper.isPaymentConfirmation() !== undefined;
   return {
     // The texts, the logo and the payment guide of the method.
     ...methodDetails,
     code,
     state,
-    isTransferReported,
-    isPaymentDue: state === "waiting" && !isTransferReported,
+    isTransferReported: isWaiting && hasTransferReport,
+    isPaymentDue: isWaiting && !hasTransferReport,
     paymentNumber: methodDetails.getPaymentNumber?.(helper),
     billerCode: helper.billerCode,
     qrCode: helper.getNobuQRCode(),
     deadline: methodDetails.deadline && formatPaymentDeadline(methodDetails.deadline, order, helper),
   } as const;
+}
+
+/** Orders with cash on delivery are sent at once, so they are shown like paid orders. */
+function getShownPaymentState({ status }: Order, paymentMethod: string) {
+  const state = getPaymentState(status);
+  return state === "waiting" && paymentMethod === CASH_ON_DELIVERY ? "paid" : state;
 }
 
 function formatPaymentDeadline(deadline: "payTime" | "oneDay", { created_at }: Order, helper: OrderHelper): string {
