@@ -20,14 +20,15 @@ type Props = {
 export function TotalBar({ amount, isUpdating = false, title, disabled, onPress }: Props) {
   // The non-breaking space keeps the currency and the number on the same line.
   const total = getString("totalOf", { amount: amount.replace(" ", "\u00A0") });
-  const isNarrow = useIsNarrowWindow();
+  // In a narrow window, the button is on a line of its own. The total and the tax note then share the line above.
+  const isButtonOnOwnLine = useIsNarrowWindow();
   const taxNote = `(${getString("includeVAT")})`;
   return (
     <View style={styles.bar}>
       <View
         accessibilityLiveRegion="polite"
         aria-busy={isUpdating}
-        style={[styles.total, isNarrow && styles.totalBesideTaxNote]}
+        style={[styles.total, isButtonOnOwnLine && styles.totalBesideTaxNote]}
       >
         <View style={styles.amount}>
           <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" style={isUpdating && styles.outdated}>

@@ -14,13 +14,12 @@ import { TextChips } from "./OrderParts";
 export function ProductItemOrder({ row: { item, quantity, vouchers } }: { row: OrderItemRow }) {
   const { price, originalPrice, discount, isGift } = formatOrderItemPrice(item);
   const { open } = useOpenProduct();
+  // Prefer the name, picture and brand of the parent. Without a parent, these are empty, and the item's own are shown.
   const parent = item.parent_item;
-  // Prefer the parent's picture and brand, but only the variant has the ordered size and colour.
-  const parentProduct = toProductSummary(parent?.extension_attributes?.product_info, parent?.name);
-  const variant = summarizeOrderItem(item);
+  const { name, imageUrl, brandId } = toProductSummary(parent?.extension_attributes?.product_info, parent?.name);
   return (
     <OrderProductRow
-      product={{ ...mergeProductSummaries(parentProduct, variant), sizeId: variant.sizeId, colorId: variant.colorId }}
+      product={mergeProductSummaries({ name, imageUrl, brandId }, summarizeOrderItem(item))}
       extra={quantity === undefined ? undefined : `${quantity}x`}
       onPress={isGift ? undefined : () => open(parent?.product_id ?? item.product_id)}
     >

@@ -8,12 +8,18 @@ import { useSignedIn } from "../base/useSignedIn";
 
 type OrderParams = Pick<ScreenProps<"OrderDetail">["route"]["params"], "orderId" | "order">;
 
-/** Shows the order of the route until the newest version is loaded. Each order needs a new instance of the screen. */
+/**
+ * Shows the order of the route until the newest version is loaded. Each order needs a new instance of the screen.
+ *
+ * - With `orderId`, the order is loaded at once. Without it, the order of the route is up to date, so only `reload` loads it.
+ * - `reload` keeps showing the old version until the response arrives.
+ * - `reloadAfterChange` hides the old version at once, because it would offer the same change again.
+ */
 export function useOrderFromRoute({ orderId, order: routeOrder }: OrderParams) {
   const isSignedIn = useSignedIn();
   const needsEmail = !isSignedIn || isGuestOrder(routeOrder);
   const guestEmail = needsEmail ? routeOrder?.customer_email : "";
-  // Without `orderId`, the order of the route is up to date, so it isn't loaded until `reload` is called.
+  // `useLoad` sends no request while the id is undefined.
   const [idToReload, setIdToReload] = useState<number>();
   const { data, error, reload: loadAgain } = useLoad(getOrderById, orderId ?? idToReload, guestEmail);
   const reload = () => {
@@ -23,9 +29,8 @@ export function useOrderFromRoute({ orderId, order: routeOrder }: OrderParams) {
   useReloadOnAppResume(reload);
 
   const latestOrder: Order | undefined = data ?? routeOrder;
-  // After the shopper has changed the order, the old version would offer the same change again. Hide this version.
-  const [outdatedOrder, setOutdatedOrder] = useState<Order>();
-  const order = latestOrder === outdatedOrder ? undefined : latestOrder;
+  const [hiddenOrder, setHiddenOrder] = useState<Order>();
+  const order = latestOrder === hiddenOrder ? undefined : latestOrder;
   return {
     order,
     hasFailed: error !== undefined && !order,
@@ -33,7 +38,7 @@ export function useOrderFromRoute({ orderId, order: routeOrder }: OrderParams) {
     isGuestEmailMissing: !isSignedIn && !routeOrder,
     reload,
     reloadAfterChange: () => {
-      setOutdatedOrder(latestOrder);
+      setHiddenOrder(latestOrder);
       reload();
     },
   };

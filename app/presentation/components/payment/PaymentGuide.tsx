@@ -37,9 +37,8 @@ export function PaymentGuide({ order, onClose }: Props) {
 type BillProps = { order: Order; instructions: PaymentInstructions };
 
 function BillGuide({ order, instructions }: BillProps) {
-  const { paytime, payTimeNobu, grand_total } = new OrderHelper(order);
-  // Nobu issues the QRIS codes, which expire after a day. `instructions.deadline` is for the final checkout screen.
-  const deadline = instructions.code === QRIS ? payTimeNobu : paytime;
+  const { paytime: deadlineFromBackEnd, payTimeNobu: oneDayAfterOrder, grand_total } = new OrderHelper(order);
+  const deadline = instructions.code === QRIS ? oneDayAfterOrder : deadlineFromBackEnd;
   return (
     <>
       <View style={styles.box}>

@@ -36,14 +36,13 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
   // With a notice, this screen has opened by itself. Ignore taps that were meant for the previous screen.
   useIgnoreEarlyTaps(notice !== undefined);
 
-  const dispatch = useAppDispatch();
   const isSignedIn = useSignedIn();
   const memberId = useMemberId();
   const groups = useStatusGroups(routeGroup);
   const orders = useMemberOrders(memberId, groups.selected);
 
   if (isSignedIn && !memberId) return <ProfilePlaceholder />;
-  if (groups.hasFailed) return <ErrorView onRetry={() => dispatch(getOrderGroupsStatus())} />;
+  if (groups.hasFailed) return <ErrorView onRetry={groups.loadAgain} />;
   return (
     <View style={styles.page}>
       {notice && <Notice text={getString(notice)} style={styles.notice} />}
@@ -59,18 +58,24 @@ export function OrderListingScreen({ route }: ScreenProps<"OrderListing">) {
   );
 }
 
-/** The shopper's selection applies until the route contains another group. */
+/**
+ * Selects the group of the route, or else the first one, until the shopper selects another. The application loads the
+ * groups after the member's profile, so this screen only loads them again after an error.
+ */
 function useStatusGroups(routeGroup?: StatusGroup) {
+  const dispatch = useAppDispatch();
   const { data: all, error } = useAppSelector(selectGetOrderGroupsStatus);
+  // A link can open this screen again with another group, which then replaces the shopper's choice.
   const [choice, setChoice] = useState<{ group: StatusGroup; routeGroup?: StatusGroup }>();
-  const chosenGroup = choice?.routeGroup === routeGroup ? choice?.group : undefined;
-  const selected = chosenGroup ?? routeGroup ?? all?.[0];
+  const isRouteUnchanged = choice?.routeGroup === routeGroup;
+  const selected = (isRouteUnchanged && choice?.group) || routeGroup || all?.[0];
   return {
     all,
     selected,
     select: (group: StatusGroup) => setChoice({ group, routeGroup }),
     isLoading: !selected && !all,
     hasFailed: !selected && Boolean(error),
+    loadAgain: () => dispatch(getOrderGroupsStatus()),
   };
 }
 

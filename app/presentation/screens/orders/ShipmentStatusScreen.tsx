@@ -20,7 +20,9 @@ import { useOrderFromRoute } from "../../components/order/useOrderFromRoute";
 export function ShipmentStatusScreen({ route }: ScreenProps<"ShipmentStatus">) {
   // Don't rename this: analytics uses one name for this screen and for the status of return requests.
   useEffect(() => GTMGateway.sendScreenViewEvent("StatusOrderScreen"), []);
-  const { order, shipment } = useLatestShipment(route.params.itemCard, route.params.shipments);
+  // In spite of its name, the parameter `shipments` contains only the shipment that the shopper has tapped.
+  const { itemCard: routeOrder, shipments: routeShipment } = route.params;
+  const { order, shipment } = useReloadedShipment(routeOrder, routeShipment);
   const { isStorePickup } = new OrderHelper(order);
   const timeline = isStorePickup ? getOrderTimeline(order) : getShipmentTimeline(shipment);
   return (
@@ -32,7 +34,7 @@ export function ShipmentStatusScreen({ route }: ScreenProps<"ShipmentStatus">) {
 }
 
 /** Loads the order with its shipments again whenever the shopper returns to the application. */
-function useLatestShipment(routeOrder: Order, routeShipment: Shipment) {
+function useReloadedShipment(routeOrder: Order, routeShipment: Shipment) {
   const { order = routeOrder } = useOrderFromRoute({ order: routeOrder });
   // Shipments have no id, but keep their index when the order is loaded again.
   const index = getShipments(routeOrder).indexOf(routeShipment);

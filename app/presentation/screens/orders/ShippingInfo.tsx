@@ -50,7 +50,7 @@ function StoreMapLink({ order }: { order: Order }) {
       else DropDownHolder.showErrorAlert(getString("noStoreMap"));
     },
     error: () => DropDownHolder.showErrorAlert(getString("requestFailed")),
-    // Shows no error after the shopper has left the screen.
+    // After the shopper has left the screen, `useSend` never calls `success`. With this option, it skips `error` too.
     isReadOnly: true,
   });
   return (

@@ -21,11 +21,11 @@ import { useShopForm } from "../../components/form/useShopForm";
 
 /** Lets guests find an order by its number and e-mail address. */
 export function TrackOrdersScreen({ route }: ScreenProps<"TrackOrders">) {
-  const { notice, email = "", orderNumber = "", cartId } = route.params ?? {};
+  const { notice, email = "", orderNumber = "", cartId: savedOrderCartId } = route.params ?? {};
   useIgnoreEarlyTaps(notice !== undefined);
-  // If the number of a guest's order got lost, each app launch opens this screen with the `cartId` of the saved order.
-  // After the guest has seen the notice and left the screen, the order needn't be saved any more.
-  useOnScreenRemoved(() => cartId && deleteSavedOrder({ cartId }));
+  // While an order without a known number is saved, each app launch opens this screen. Delete the saved order when the
+  // guest leaves the screen, because the guest has then seen the notice.
+  useOnScreenRemoved(() => savedOrderCartId && deleteSavedOrder({ cartId: savedOrderCartId }));
   const { send, isBusy } = useSend(trackOrder, {
     success: (order) => NavigationController.navigate(Routes.OrderDetail, { order }),
     error: ({ message }) => DropDownHolder.showErrorAlert(message),

@@ -10,15 +10,18 @@ type OrderActionOptions = {
   isSignedIn: boolean;
 };
 
+/** The order list's name for the group of unpaid orders. Each of these orders has the same text as its label. */
 const UNPAID_LABEL = LABEL_ORDER.MenungguPembayaran;
 
 export function getOrderActions(order: Order, options: OrderActionOptions) {
   const { code, isTransferReported, isPaymentDue, paymentNumber, qrCode } = getPaymentInstructions(order);
-  const canPay = isPaymentDue && isUnpaid(order, options);
+  // `isPaymentDue` is also true for orders under review and without a status. Only unpaid orders can be paid.
+  const canPay = isPaymentDue && isListedAsUnpaid(order, options);
   const isBankTransfer = code === PAYMENT_METHOD_CODE.BANK_TRANSFER;
+  const isOpenedFromUnpaidOrders = options.activeStatus === UNPAID_LABEL;
   // For a bank transfer, only shoppers who come from the unpaid orders get the guide. All others find the account number
   // on the screen where they confirm the transfer.
-  const hasGuide = isBankTransfer ? options.activeStatus === UNPAID_LABEL : Boolean(paymentNumber || qrCode);
+  const hasGuide = isBankTransfer ? isOpenedFromUnpaidOrders : Boolean(paymentNumber || qrCode);
   const hasPaymentGuide = canPay && hasGuide;
   const canRequestReturn = order.extension_attributes?.can_show_create_rma === true;
   return {
@@ -32,7 +35,8 @@ export function getOrderActions(order: Order, options: OrderActionOptions) {
   };
 }
 
-function isUnpaid({ status, extension_attributes }: Order, { activeStatus, groups }: OrderActionOptions) {
+/** Whether the order belongs to the order list's group of unpaid orders. */
+function isListedAsUnpaid({ status, extension_attributes }: Order, { activeStatus, groups }: OrderActionOptions) {
   const label = extension_attributes?.order_status_label ?? "";
   const wasUnpaid = activeStatus === UNPAID_LABEL || label.toLowerCase() === UNPAID_LABEL.toLowerCase();
   // The order may have been paid since the order list was loaded. Don't let the shopper pay it again.

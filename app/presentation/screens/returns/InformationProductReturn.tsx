@@ -100,7 +100,8 @@ function useProductPicker(onPick: (item: OrderItem, available: number) => void) 
     setError(undefined);
   };
   const { send } = useSend(getQuantityRefundProduct, {
-    // Ignore the response if the shopper has tapped another product or closed the sheet in the meantime.
+    // `useSend` calls the callbacks of the latest render, so `pending` is the product that was tapped last. Ignore the
+    // response if it belongs to an earlier tap, or if the shopper has closed the sheet.
     success(available, requestedId) {
       if (requestedId !== pending?.id) return;
       close();

@@ -14,7 +14,9 @@ import { useRedirectGuestsToOrderSearch } from "../../components/order/useRedire
 import { RefundCard } from "./RefundCard";
 
 export function OrderListingRefundScreen() {
-  const refunds = usePages(getOrderListingRefunds, useSignedIn() ? {} : undefined);
+  const isSignedIn = useSignedIn();
+  // `{}` requests all refunds of the member. For guests, `undefined` prevents the request.
+  const refunds = usePages(getOrderListingRefunds, isSignedIn ? {} : undefined);
   useRedirectGuestsToOrderSearch();
   return (
     <View style={styles.page}>

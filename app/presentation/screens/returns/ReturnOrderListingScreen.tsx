@@ -28,8 +28,10 @@ export function ReturnOrderListingScreen() {
   const [statusGroup, setStatusGroup] = useState<StatusGroup>();
   const isSignedIn = useSignedIn();
   const memberId = useMemberId();
-  const queryOrder = { ...(statusGroup && OrderStatusHelper.orderStatus(statusGroup)), customer_id: memberId };
-  const returns = usePages(getReturnOrderListing, memberId ? { queryOrder } : undefined);
+  const statusFilter = statusGroup && OrderStatusHelper.orderStatus(statusGroup);
+  // `usePages` sends no request while the member is unknown, and starts a new list when the content of the query changes.
+  const query = memberId ? { queryOrder: { ...statusFilter, customer_id: memberId } } : undefined;
+  const returns = usePages(getReturnOrderListing, query);
   useReloadOnAppResume(returns.refreshInBackground);
   useRedirectGuestsToOrderSearch();
   useEffect(() => {

@@ -10,22 +10,27 @@ export type RefundRow = {
   productPageId?: number;
 };
 
-/** A refund lists each variant twice with the same SKU: as the variant ("simple"), and as its parent ("configurable"). */
+/**
+ * A refund lists a variant twice with the same SKU. In this example, the row shows product 72 and opens the page of 70:
+ *
+ *     items:    { sku: "KEMEJA-M", product_id: 72 }    { sku: "KEMEJA-M", product_id: 70 }
+ *     products: { id: 72, type_id: "simple" }          { id: 70, type_id: "configurable" }
+ */
 export function getRefundRows(refund: Refund): RefundRow[] {
   const items = refund.items ?? [];
   const findProduct = (id: number | undefined, type: "simple" | "configurable") =>
     refund.extension_attributes?.products?.find((product) => product.id === id && product.type_id === type);
   return items.flatMap(({ product_id, sku, name, price, qty = 0 }) => {
-    const product = findProduct(product_id, "simple");
+    const variant = findProduct(product_id, "simple");
     // Skip the parents, because each variant gets one row.
-    if (!product) return [];
+    if (!variant) return [];
     const parentItem = items.find((other) => other.sku === sku && other.product_id !== product_id);
     const parent = findProduct(parentItem?.product_id, "configurable");
     return {
-      product: toProductSummary(product, name),
+      product: toProductSummary(variant, name),
       price: formatRupiah(price),
       quantity: qty,
-      productPageId: parent?.id ?? product.id,
+      productPageId: parent?.id ?? variant.id,
     };
   });
 }
