@@ -166,8 +166,8 @@ async function lookUpAndOpenPage({ page, text }: ParsedLink, showListing: ShowLi
 }
 
 async function openContentPage(id: string): Promise<void> {
-  // At app launch, the application reloads the open content page as soon as the session is known. Wait for the session
-  // and, with `runWhenIdle`, for this reload, so that the new page isn't loaded twice.
+  // For members, the application reloads the open content page when the session is known. Wait for the session and, with
+  // `runWhenIdle`, for the start of this reload, so that the new page isn't loaded twice.
   await CustomerHelper.waitForSession();
   runWhenIdle(() => {
     // Despite its name, this flag keeps the page open when the shopper leaves the application and returns.

@@ -73,7 +73,7 @@ async function handleOvoLinkingResult({ text }: ParsedLink): Promise<void> {
 
 /** Only saves GoPay's code if the linking was started on this device. Otherwise a foreign page could plant a code. */
 export async function handleGoPayLinkingResult({ text, query }: ParsedLink): Promise<void> {
-  // The checkout saves this URL when the shopper starts the linking.
+  // Despite its name, this key stores the phone number with which the shopper has started the linking.
   const wasLinkingStartedHere = await storage.get(MEMORY_GATEWAY.LINKING_GOPAY_URL);
   if (wasLinkingStartedHere) {
     await storage.clear(MEMORY_GATEWAY.LINKING_GOPAY_URL);

@@ -20,8 +20,7 @@ const sharedRoutes = (Object.keys(AppScreens) as RouteName[]).filter((name) => !
 export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
   const isSignedIn = useSignedIn();
   const ownRoutes = routesByTab[tab.name as RouteName] ?? [];
-  // Members get another first screen in the account tab. The navigator reads this name only once, so the effect below
-  // replaces the screen after a later sign-in or sign-out.
+  // Members get another first account screen. The navigator reads this name only once, so the effect replaces it later.
   const initialRouteName = isSignedIn && tab.name === Routes.MoreStack ? Routes.CustomerInfo : undefined;
   // biome-ignore lint/correctness/useExhaustiveDependencies: update the account tab when `isSignedIn` changes.
   useEffect(NavigationController.updateAccountTab, [isSignedIn]);

@@ -24,16 +24,8 @@ type Props = {
 };
 
 export function ModalDelete(props: Props) {
-  const { isVisible, isBusy, headerTitle, contentTitle, onAction, onDismiss } = props;
-  // In the address book, the buttons have fixed texts, and the cancel button is white instead of black.
-  const { confirmTitle, cancelTitle, isCancelFilled } = props.addressBookListing
-    ? { confirmTitle: getString("delete"), cancelTitle: getString("cancel"), isCancelFilled: false }
-    : {
-        confirmTitle: (props.confirmText ?? getString("delete")).toUpperCase(),
-        // Despite its key, the text "cancelDownload" only says "cancel".
-        cancelTitle: (props.cancelText ?? getString("cancelDownload")).toUpperCase(),
-        isCancelFilled: true,
-      };
+  const { isVisible, isBusy, addressBookListing, headerTitle, contentTitle, onAction, onDismiss } = props;
+  const { confirmTitle, cancelTitle } = getButtonTitles(props);
   // Both buttons get the width of the longer title, so that they always have the same size.
   const maxTitleLength = Math.max(confirmTitle.length, cancelTitle.length);
   const buttonWidth = maxTitleLength * AVERAGE_CAPITAL_WIDTH * fontScale + 2 * PADDING;
@@ -58,13 +50,22 @@ export function ModalDelete(props: Props) {
               title={isBusy ? getString("tutup").toUpperCase() : cancelTitle}
               width={buttonWidth}
               onPress={onDismiss}
-              isFilled={isCancelFilled}
+              isFilled={!addressBookListing}
             />
           </View>
         </View>
       </Pressable>
     </ModalLayer>
   );
+}
+
+function getButtonTitles({ addressBookListing, confirmText, cancelText }: Props) {
+  if (addressBookListing) return { confirmTitle: getString("delete"), cancelTitle: getString("cancel") };
+  return {
+    confirmTitle: (confirmText ?? getString("delete")).toUpperCase(),
+    // Despite its key, the text "cancelDownload" only says "cancel".
+    cancelTitle: (cancelText ?? getString("cancelDownload")).toUpperCase(),
+  };
 }
 
 type ButtonProps = { title: string; width: number; onPress: () => void; isFilled?: boolean; isBusy?: boolean };

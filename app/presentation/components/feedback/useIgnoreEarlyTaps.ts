@@ -6,8 +6,7 @@ const EARLY_TAPS_MS = 1000;
 
 /**
  * Ignores taps and the Back button in the first second after a screen has opened by itself. Such taps were meant for
- * the previous screen. Call this hook after the screen's own `backButton.onPress`, because the latest handler is called
- * first.
+ * the previous screen. The latest handler is called first, so call this hook after the screen's `backButton.onPress`.
  */
 export function useIgnoreEarlyTaps(isEnabled = true): void {
   useEffect(() => {
