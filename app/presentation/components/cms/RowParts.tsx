@@ -92,7 +92,7 @@ function RowButton({ node, row, position, isFramed }: RowButtonProps) {
       title={title}
       rowHeading={Utilities.unEntity(rowHeading)}
       isFramed={isFramed}
-      style={[buttonStyles[position], isFramed && framedStyle]}
+      style={[styles[position], isFramed && framedStyle]}
       onPress={() => openButtonLink(node, row)}
     />
   );
@@ -102,20 +102,16 @@ const MemberRewards = ({ guestContent }: { guestContent: ReactNode }) =>
   useSignedIn() ? <RewardsSection /> : guestContent;
 
 const INSET = 24;
+const buttonMargins = { marginHorizontal: INSET, marginVertical: 10 };
 
 const styles = StyleSheet.create({
   heading: { alignSelf: "stretch", marginHorizontal: INSET, marginTop: 16, marginBottom: 4 },
   besideButton: { marginRight: INSET + ROUNDED_BUTTON_MIN_WIDTH + 8 },
-  recommendation: { alignSelf: "stretch", marginVertical: 8 },
-  line: { flexDirection: "row", width: "100%", marginTop: 4 },
-});
-
-const ownLine = { marginHorizontal: INSET, marginVertical: 10 };
-
-const buttonStyles = StyleSheet.create({
   // `besideButton` keeps this space free beside the heading.
   topRightCorner: { position: "absolute", zIndex: 1, top: 12, right: INSET, width: ROUNDED_BUTTON_MIN_WIDTH },
-  left: { ...ownLine, alignSelf: "flex-start" },
-  center: { ...ownLine, alignSelf: "center" },
-  right: { ...ownLine, alignSelf: "flex-end" },
+  left: { ...buttonMargins, alignSelf: "flex-start" },
+  center: { ...buttonMargins, alignSelf: "center" },
+  right: { ...buttonMargins, alignSelf: "flex-end" },
+  recommendation: { alignSelf: "stretch", marginVertical: 8 },
+  line: { flexDirection: "row", width: "100%", marginTop: 4 },
 });

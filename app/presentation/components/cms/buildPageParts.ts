@@ -21,19 +21,12 @@ export function buildVideoPart({ video }: PageNode): PagePart | undefined {
 function buildPagePart(row: PageNode, index: number): PagePart | undefined {
   const [first] = row.children ?? [];
   if (!first) return undefined;
+  // A notice, also called "dynamic block", wraps the row to show: `{ type: "root", children: [rowToShow] }`.
+  if (index === 0 && row.type === "root") return { kind: "row", row: first, layout: { isDynamicBlock: true } };
+  // A block wraps it twice: `{ type: "row", children: [{ type: "block", children: [rowToShow] }] }`.
+  if (first.type === "block") return first.children?.[0] && { kind: "row", row: first.children[0] };
 
-  // A notice, also called "dynamic block", is wrapped once: `{ type: "root", children: [notice] }`.
-  if (index === 0 && row.type === "root") {
-    const notice = first;
-    return { kind: "row", row: notice, layout: { isDynamicBlock: true } };
-  }
-  // A block is wrapped twice: `{ type: "row", children: [{ type: "block", children: [block] }] }`.
-  if (first.type === "block") {
-    const block = first.children?.[0];
-    return block && { kind: "row", row: block };
-  }
-
-  // Other rows aren't wrapped: `{ type: "row", children: [first, …] }`.
+  // All other rows are shown themselves: `{ type: "row", children: [first, …] }`.
   if (first.type === "slider") {
     if (index === 1) return { kind: "banner", node: first, design: "main" };
     const isCategoryBanner = first.options?.banner_list === bannerType.LANDING_CATEGORY_BANNER;

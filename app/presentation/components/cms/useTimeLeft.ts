@@ -1,10 +1,7 @@
 import { useContext, useEffect, useEffectEvent, useState } from "react";
 import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 
-/**
- * The back end rounds the remaining time. If `onEnd` reloaded the page at 0, the page could still contain the sale that
- * has just ended.
- */
+/** The back end rounds the remaining time, so a page that is reloaded at 0 could still contain the ended sale. */
 const ON_END_DELAY_SECONDS = 1;
 
 /**

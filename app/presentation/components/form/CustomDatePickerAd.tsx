@@ -17,35 +17,38 @@ type Props = {
 
 const { FullYearMonthDate, TimeOrder } = DateTimeFormat;
 
-let lastChoice = new Date();
+/** The last moment that was picked, in any picker. The next picker starts with it. */
+let lastMoment = new Date();
 
-/** Lets the shopper pick a day or a time that isn't in the future. All pickers start with `lastChoice`. */
+/** Lets the shopper pick a time in the mode "time", and a day in the other modes. The future can't be picked. */
 export function CustomDatePickerAd(props: Props) {
-  const { isVisible, mode, onConfirm, onCancel, onHide, datePick, minuteInterval = 30 } = props;
-  /** The day to which a picked time belongs. */
+  const { isVisible, mode, onConfirm, onCancel, onHide, datePick: previousDay, minuteInterval = 30 } = props;
+  /** The last day that was picked in this picker. A time that is picked next belongs to it. */
   const [day, setDay] = useState(() => dayjs().format(FullYearMonthDate));
   if (!isVisible) return null;
 
-  const isTime = mode === "time";
-  // In the mode "datetime", the shopper picks only a day. The time of the last choice stays.
-  const timeOfNewDay = mode === "datetime" ? dayjs(lastChoice).format(TimeOrder) : "00:00";
   const confirm = (newDay: string, time: string) => {
-    lastChoice = dayjs(`${newDay}T${time}`).toDate();
+    lastMoment = dayjs(`${newDay}T${time}`).toDate();
     setDay(newDay);
-    onConfirm(lastChoice);
+    onConfirm(lastMoment);
   };
+  const pickTime = (time: string) => confirm(day, time);
+  // A new day starts at midnight. Only in the mode "datetime", it keeps the time that was picked before.
+  const pickDay = (newDay: string) =>
+    confirm(newDay, mode === "datetime" ? dayjs(lastMoment).format(TimeOrder) : "00:00");
+  const isTime = mode === "time";
   const format = isTime ? TimeOrder : FullYearMonthDate;
-  const isToday = !datePick || dayjs().isSame(datePick, "day");
+  const isToday = !previousDay || dayjs().isSame(previousDay, "day");
 
   return (
     <DatePicker
       isOpen
       mode={isTime ? "time" : "date"}
-      value={dayjs(lastChoice).format(format)}
+      value={dayjs(lastMoment).format(format)}
       latest={isToday ? dayjs().format(format) : undefined}
       minuteInterval={minuteInterval}
       texts={{ name: getString("select"), pick: getString("select"), cancel: getString("cancel") }}
-      onPick={(picked) => (isTime ? confirm(day, picked) : confirm(picked, timeOfNewDay))}
+      onPick={isTime ? pickTime : pickDay}
       onDismiss={() => {
         onCancel?.();
         onHide?.(false);

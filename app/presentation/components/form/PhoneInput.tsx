@@ -20,6 +20,7 @@ type Props = BaseTextInputProps & {
 
 export function PhoneInput({ dialCode, onDialCodeChange, border, height = 45, borderRadius, style, ...rest }: Props) {
   const picker = useRef<ModalPickerHandle>(null);
+  // Despite its name, `isOpenModal` opens the picker.
   const openPicker = () => picker.current?.isOpenModal();
   return (
     <View style={[styles.box, { borderColor: border.color, borderWidth: border.width, height, borderRadius }]}>

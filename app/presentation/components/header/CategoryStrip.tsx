@@ -95,11 +95,12 @@ function SiblingCategories({ listingTitle, category }: Props & { listingTitle: s
     reportToggledEntry(entry);
   };
   const tabs = categories.map((entry) => {
-    const tab = { label: addParentName(entry.name, parentName), isActive: entry === active };
-    // The products of the active category are already visible, so a tap shows its subcategories.
-    const isExpandable = tab.isActive && subcategories.length > 0;
-    if (isExpandable) return { ...tab, isExpanded: isOpen, onPress: () => toggleSubcategories(entry) };
-    return { ...tab, onPress: () => openEntry(entry) };
+    const label = addParentName(entry.name, parentName);
+    if (entry !== active || subcategories.length === 0) {
+      return { label, isActive: entry === active, onPress: () => openEntry(entry) };
+    }
+    // The products of the active category are already visible, so a tap shows or hides its subcategories.
+    return { label, isActive: true, isExpanded: isOpen, onPress: () => toggleSubcategories(entry) };
   });
   return (
     <>

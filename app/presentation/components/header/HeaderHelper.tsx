@@ -50,6 +50,7 @@ const screenReaderTitle: Header = { ...hiddenHeaderTitle, headerTitle: ScreenRea
 
 const leftHeader = (title: string, goBack?: () => void): Header => ({
   ...hiddenHeaderTitle,
+  // This title appears only in the browser tab. `headerLeft` contains the visible one.
   title,
   headerLeft: () => (
     <View style={styles.left}>

@@ -15,8 +15,9 @@ type Props = {
 };
 
 /**
- * On a slow connection, the header appears before the screen, and the callbacks are missing at first. Keeps what the
- * shopper types until then.
+ * On a slow connection, the header appears before the screen:
+ * 1. The shopper types and submits "dress". The callbacks are still missing, so `earlyInput` keeps the text.
+ * 2. The screen is ready and passes the callbacks. The header calls both with "dress".
  */
 export function HeaderSearch({ inputAliasSearch: onChangeText, pressSearchKeyboard: onSubmit, currentValue }: Props) {
   const earlyInput = useRef({ text: "", isSubmitted: false });
@@ -48,7 +49,7 @@ export function HeaderSearch({ inputAliasSearch: onChangeText, pressSearchKeyboa
       value={currentValue}
       callBackValue={changeText}
       onSubmitEditing={({ nativeEvent }) => submit(nativeEvent.text)}
-      // Without a text, the screen searches for the last text that `onChangeText` has passed to it.
+      // The screen then searches for the last text that `onChangeText` has passed to it.
       pressIconSearch={() => submit()}
     />
   );

@@ -10,8 +10,7 @@ export function findCategorySiblings(headings: readonly MegaMenuNode[], category
 
 /**
  * The menu has three levels: departments such as "Wanita" (level 2), groups such as "Pakaian" (3), and categories such
- * as "Dress" (4). A department counts as its own parent. If the menu contains several matching entries, the record
- * doesn't say which one is meant, and the last one is used.
+ * as "Dress" (4). If several entries match, the record doesn't say which one is meant, and the last one is used.
  */
 function findParentEntry(departments: readonly MegaMenuNode[], { id, name, level = 0 }: CategoryRecord) {
   if (!name || level > 4) return undefined;
@@ -20,9 +19,11 @@ function findParentEntry(departments: readonly MegaMenuNode[], { id, name, level
     const groups = departments.flatMap(({ children = [] }) => children);
     return groups.filter((group) => group.children?.some(hasSameName)).at(-1);
   }
-  // The category is a department or a group. Compare groups also by name, because their ids can differ from the menu's.
-  const isGroup = (group: MegaMenuNode) => group.link_type_data === String(id) || group.name.toUpperCase() === name;
-  return departments.filter((department) => hasSameName(department) || department.children?.some(isGroup)).at(-1);
+  // The record `{ id: 32, name: "SEPATU" }` belongs to the menu entry `{ link_type_data: "32", name: "Sepatu" }`. The id
+  // or the name is enough, because either can differ.
+  const isSameGroup = (entry: MegaMenuNode) => entry.link_type_data === String(id) || entry.name.toUpperCase() === name;
+  // A department counts as its own parent.
+  return departments.filter((department) => hasSameName(department) || department.children?.some(isSameGroup)).at(-1);
 }
 
 const NEW_PRODUCTS = "PRODUK TERBARU";

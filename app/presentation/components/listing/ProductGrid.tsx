@@ -154,20 +154,22 @@ function useLatestPageStart(length: number): number {
 
 const LOAD_MORE_DISTANCE = getWindowHeight();
 
-/** Calls `onNearEnd` once for each product count. Scrolling up allows another call, because the request may have failed. */
+/** Calls `onNearEnd` once for each page of products, when the shopper comes near its end. */
 function useNearEndDetector(productCount: number, onNearEnd?: () => void) {
   const lastDistance = useRef(Number.POSITIVE_INFINITY);
   const countAtLastCall = useRef(0);
   return (distanceToEnd: number) => {
-    // The distance also grows when a new page arrives. Then another call is right, too.
     const hasDistanceGrown = distanceToEnd > lastDistance.current;
     lastDistance.current = distanceToEnd;
     if (hasDistanceGrown) {
+      // A new page has arrived, or the shopper has scrolled up to try again after a failed request.
       countAtLastCall.current = 0;
-    } else if (distanceToEnd <= LOAD_MORE_DISTANCE && countAtLastCall.current !== productCount) {
-      countAtLastCall.current = productCount;
-      onNearEnd?.();
+      return;
     }
+    const wasCalled = countAtLastCall.current === productCount;
+    if (wasCalled || distanceToEnd > LOAD_MORE_DISTANCE) return;
+    countAtLastCall.current = productCount;
+    onNearEnd?.();
   };
 }
 
@@ -185,17 +187,20 @@ const MIN_GAP = 8;
 const MARGIN = appDimension.Spacing.LargeXX;
 
 /**
- * Spreads the cards of a row over the window. On small phones, first the cards and the gap shrink, and then the margins:
+ * Spreads the cards of a row over the window. In smaller windows, first the cards shrink, then the gap, then the margins:
  *
  *     window 376: margin 24 | card 148 | gap 32 | card 148 | margin 24
+ *     window 340: margin 24 | card 130 | gap 32 | card 130 | margin 24
+ *     window 316: margin 24 | card 130 | gap  8 | card 130 | margin 24
  *     window 280: margin  6 | card 130 | gap  8 | card 130 | margin  6
  */
 function useColumnPositions() {
   const windowWidth = useWindowWidth();
   return useMemo(() => {
     const widthWithSpacing = windowWidth / CARDS_IN_ROW;
-    const narrowestWidth = Math.min(MIN_CARD_WIDTH, widthWithSpacing - MIN_SPACING_PER_CARD);
-    const width = Math.max(narrowestWidth, widthWithSpacing - SPACING_PER_CARD);
+    const normalWidth = widthWithSpacing - SPACING_PER_CARD;
+    const largestWidth = widthWithSpacing - MIN_SPACING_PER_CARD;
+    const width = normalWidth >= MIN_CARD_WIDTH ? normalWidth : Math.min(MIN_CARD_WIDTH, largestWidth);
     const spacing = windowWidth - CARDS_IN_ROW * width;
     const gapCount = CARDS_IN_ROW - 1;
     const margin = Math.min(MARGIN, (spacing - gapCount * MIN_GAP) / 2);

@@ -18,22 +18,22 @@ type Props = Pick<SwitchProps, "accessibilityLabel" | "disabled"> & {
   reset?: boolean;
 };
 
-/** Without a `value`, the switch has its own state. It starts on if the latest listing was filtered by `typeProduct`. */
+/** With a `value`, the caller controls the switch. Otherwise the switch has its own state, which `reset` turns off. */
 export function ToogleSwitchNormal({ typeProduct, value, onChangeSwitch, reset = false, ...props }: Props) {
   const { getState } = useAppStore();
   const { NEW_PRODUCT, CURRENT_PRODUCT } = FIELD_LIST_FILTER_FROM_CAT_ID;
-  const filterField = typeProduct === "new" ? NEW_PRODUCT : CURRENT_PRODUCT;
-  const [isOn, setOn] = useState(() => isLatestListingFilteredBy(filterField, getState()));
+  const filterField = typeProduct === TypeSwitch.NewProduct ? NEW_PRODUCT : CURRENT_PRODUCT;
+  const [ownValue, setOwnValue] = useState(() => isLatestListingFilteredBy(filterField, getState()));
   useEffect(() => {
-    if (reset) setOn(false);
+    if (reset) setOwnValue(false);
   }, [reset]);
   return (
     <BlackSwitch
       {...props}
       trackColor={{ true: appColor.Hex.Hex32D74B, false: appColor.Hex.HexE5E5E5 }}
-      value={value ?? isOn}
+      value={value ?? ownValue}
       onValueChange={(next) => {
-        setOn(next);
+        setOwnValue(next);
         onChangeSwitch?.(next, typeProduct);
       }}
     />

@@ -24,14 +24,15 @@ const getBrand = ({ brandPage, brandValue }: ListingParams) => (brandPage ? bran
 export const isBrandPage = (params: ListingParams) => getBrand(params) !== undefined;
 
 export function createListingState(params: ListingParams): ListingState {
-  const { catId, keywordSearch, isAmNew, size, selectedFilter } = params;
+  const { catId, keywordSearch, isAmNew: showsOnlyNewProducts, size, selectedFilter } = params;
   const brand = getBrand(params);
   const state = {
     categoryId: Number(catId) || undefined,
     keyword: keywordSearch || undefined,
-    fixedFilters: { ...(brand && { brand: [brand] }), ...(isAmNew && { am_is_new: 1 }) },
+    fixedFilters: { ...(brand && { brand: [brand] }), ...(showsOnlyNewProducts && { am_is_new: 1 }) },
     defaultSortOrder: getDefaultSortOrder(params),
   };
+  // In contrast to the fixed filters, the shopper can remove these.
   return withFilterSelection(state, { size, ...selectedFilter });
 }
 

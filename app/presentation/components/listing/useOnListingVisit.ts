@@ -9,12 +9,15 @@ const SHOULD_REFRESH = MEMORY_GATEWAY.BRAND_POPULAR_CLICK;
 export const keepListingOnNextReturn = () => MemoryGateway.set(SHOULD_REFRESH, false);
 export const refreshListingOnReturn = () => MemoryGateway.set(SHOULD_REFRESH, true);
 
-/** Calls `onOpen` when the listing opens, and `onReturn` each time the shopper comes back to it from another screen. */
+/**
+ * Calls `onOpen` when the listing opens, and `onReturn` when the shopper comes back to it from another screen, unless
+ * that screen has called `keepListingOnNextReturn`.
+ */
 export function useOnListingVisit(onOpen: () => void, onReturn: () => void) {
   const hasOpened = useRef(false);
   const handleFocus = useEffectEvent(() => {
     const shouldRefresh = MemoryGateway.get(SHOULD_REFRESH);
-    // `keepListingOnNextReturn` has an effect only once, so refresh the listing at the visit after this one.
+    // `keepListingOnNextReturn` skips only one `onReturn`, so allow the next one.
     refreshListingOnReturn();
     if (!hasOpened.current) onOpen();
     else if (shouldRefresh) onReturn();

@@ -34,7 +34,7 @@ export function getNextRenderedRange(rendered: Range, { visible, ahead, count }:
   if (hasJumped) return { from: visible.from, to: Math.min(count, visible.from + 1) };
   return {
     from: stepTowards(rendered.from, Math.max(0, visible.from - ahead)),
-    // With 20 cards, stop at 20. If `to` went on to 26, the first 6 cards of the next page would be rendered together.
+    // Stop at the last card. Otherwise the first cards of the next page would all be rendered in the same frame.
     to: Math.min(count, stepTowards(rendered.to, visible.to + ahead)),
   };
 }

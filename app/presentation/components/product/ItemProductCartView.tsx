@@ -94,8 +94,9 @@ type CartItemControlsProps = Pick<Props, "item" | "isOutOfStock" | "onChangeQuan
 
 function CartItemControls({ item, isOutOfStock, onChangeQuantity, onPressDeleteItem }: CartItemControlsProps) {
   const [lastRequest, setLastRequest] = useState<{ item: ProductRecord; quantity: number }>();
-  // After each request, even a failed one, the cart is loaded again. Then `item` is a new record.
-  const isSaving = lastRequest?.item === item;
+  // Show the requested quantity until the cart is loaded again, which also happens after a failed request. The loaded
+  // cart contains a new `item` object.
+  const requestedQuantity = lastRequest?.item === item ? lastRequest.quantity : undefined;
   const changeQuantity = (quantity: number) => {
     // Before an item is removed, the shopper must confirm, and can still cancel.
     const isRemoval = quantity <= 0;
@@ -120,7 +121,7 @@ function CartItemControls({ item, isOutOfStock, onChangeQuantity, onPressDeleteI
       ) : (
         <QuantityStepper
           quantity={item.qty ?? 0}
-          requestedQuantity={isSaving ? lastRequest.quantity : undefined}
+          requestedQuantity={requestedQuantity}
           productName={item.name}
           onChange={changeQuantity}
         />

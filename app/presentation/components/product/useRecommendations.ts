@@ -18,13 +18,14 @@ export type RecommendationSource = {
 const NO_PRODUCTS: Product[] = [];
 
 /**
- * With a `klevuId`, the search service recommends products, and otherwise the marketing service. With only a
- * `productList`, no request is sent. Returns an empty list after an error, because recommendations are optional.
+ * Callers pass a `productList`, a `klevuId` for the search service, or an `insiderId` for the marketing service. If there
+ * are both ids, only the search service is used. Returns an empty list after an error.
  */
 export function useRecommendations({ productList, klevuId, insiderId, product }: RecommendationSource) {
   // `useLoad` sends nothing while its argument is undefined.
   const fromSearchService = useLoad(getRecommendations, klevuId || undefined).data;
-  const campaignSkus = useCampaignSkus(klevuId ? undefined : insiderId, product);
+  const campaignId = klevuId ? undefined : insiderId;
+  const campaignSkus = useCampaignSkus(campaignId, product);
   const fromCampaign = useLoad(findProductsBySkus, campaignSkus).data;
   return {
     title: fromSearchService?.title ?? "",

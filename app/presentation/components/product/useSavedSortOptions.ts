@@ -6,12 +6,13 @@ import { StorageGateway } from "../../../gateway/StorageGateway";
 
 export type SortChoice = ReturnType<typeof ProductHelper.convertSortData>[number];
 
-/** Reads the options that the home page has saved. */
+/**
+ * Reads the options that the home page has saved, and reads them again when `sortCode` changes. If a link has opened the
+ * listing, the home page may have saved them only in the meantime.
+ */
 export function useSavedSortOptions(sortCode?: string): SortChoice[] {
   const [options, setOptions] = useState<SortChoice[]>([]);
-  // If a link opens a listing before the home page, no options are saved yet. When the shopper later chooses an option,
-  // the home page has saved all of them, and `sortCode` changes. So read the options again.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: see above.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a changed `sortCode` reads the options again.
   useEffect(() => {
     void new StorageGateway()
       .getObject(MEMORY_GATEWAY.DEFAULT_SORT_DATA, [SortOption])

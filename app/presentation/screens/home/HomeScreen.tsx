@@ -133,22 +133,21 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
 
 /**
  * Shows the previous page until the requested one is loaded. The home page always stays rendered, so that it can appear
- * again at once, at the same scroll position. For example, a shopper opens the page "sale" and goes back:
- *
- *     requested | loaded | shown
- *     sale      | home   | home   (while the page "sale" is loading, or if that fails)
- *     home      | sale   | home   (at once)
+ * again at once, at the same scroll position.
  */
 function useVisiblePage({ data, params, isFetching, error }: ReturnType<typeof selectCMSReducer>) {
   const requestedId = params ?? CMS.HOME_PAGE_ID;
-  // While the requested page is loading, or if that fails, `data` still contains the page that was loaded before.
-  const loadedId = useLastDefined(isFetching || error ? undefined : requestedId) ?? requestedId;
-  const lastHome = useLastDefined(loadedId === CMS.HOME_PAGE_ID ? data : undefined);
-  // A page that fails to render is removed from `data`. Don't render it again from `lastHome`.
+  // 1. Find out which page `data` is. While another page is loading, or if that fails, `data` is still the previous page.
+  const dataId = useLastDefined(isFetching || error ? undefined : requestedId) ?? requestedId;
+  const isRequestedLoaded = dataId === requestedId;
+
+  // 2. Keep the home page. But if a page fails to render, `data` is deleted, and the home page must disappear, too.
+  const lastHome = useLastDefined(dataId === CMS.HOME_PAGE_ID ? data : undefined);
   const home = data && lastHome;
-  const isRequestedLoaded = requestedId === loadedId;
-  const canReturnToHome = requestedId === CMS.HOME_PAGE_ID && home !== undefined;
-  const shownId = useLastDefined(isRequestedLoaded || canReturnToHome ? requestedId : undefined) ?? loadedId;
+
+  // 3. Show the requested page as soon as its content is there. Until then, the page that was shown before stays.
+  const canShowRequested = isRequestedLoaded || (requestedId === CMS.HOME_PAGE_ID && home !== undefined);
+  const shownId = useLastDefined(canShowRequested ? requestedId : undefined) ?? requestedId;
   return { home, shownId, isReloading: isFetching && isRequestedLoaded };
 }
 
@@ -165,15 +164,19 @@ function PageLayer({ isShown, children }: { isShown: boolean; children: ReactNod
   );
 }
 
-/** Scrolls to the top when the shopper taps the Home tab on the home screen, but not when coming from another tab. */
+/**
+ * Scrolls to the top when the shopper taps the Home tab on the home screen, but not when coming from another tab:
+ * 1. The tap stores a scroll request. If another content page is visible, the same tap also opens the home page.
+ * 2. The home page is rendered, and `list` is now its list.
+ * 3. The last effect scrolls this list.
+ */
 function useScrollToTop(shownId: string) {
   const list = useRef<FlatList<PagePart>>(null);
   const isFocused = useIsFocused();
-  // If another page is visible, the same tap also opens the home page. Its list is rendered only after this event, so
-  // remember the request until then. The home page then appears at its top, without an animation.
   const [scrollRequest, setScrollRequest] = useState<{ animated: boolean }>();
   const requestScroll = useEffectEvent(() => {
-    if (isFocused) setScrollRequest({ animated: shownId === CMS.HOME_PAGE_ID });
+    const isHomeVisible = shownId === CMS.HOME_PAGE_ID;
+    if (isFocused) setScrollRequest({ animated: isHomeVisible });
   });
   useEffect(() => appEvents.on("homeTabTap", () => requestScroll()), []);
   useEffect(() => {
