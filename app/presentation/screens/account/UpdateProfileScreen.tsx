@@ -44,7 +44,7 @@ const showError = ({ message }: APIError) => DropDownHolder.showErrorAlert(messa
 export function UpdateProfileScreen({ navigation }: ScreenProps<"UpdateProfile">) {
   const customer = useAppSelector((state) => selectCustomer(state).data);
   const [isEditing, setEditing] = useState(false);
-  // Save here and not in `ProfileForm`, because the form disappears if the changed profile can't be loaded.
+  // Saving also reloads the profile. Without a profile, `ProfileForm` disappears, so send the request from here.
   const saving = useSend(updateTavoProfile, {
     success(response) {
       setEditing(false);

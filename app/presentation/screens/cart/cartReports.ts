@@ -36,17 +36,18 @@ export function reportItemRemoval(item: ProductRecord, cart: CartRecord): void {
 
 export function reportQuantityChange(item: ProductRecord, newQuantity: number, cart: CartRecord): void {
   const removedQuantity = (item.qty ?? 0) - newQuantity;
-  if (removedQuantity > 0) {
-    // If the quantity is reduced, the reports expect the removed quantity as the action, such as "2".
-    reportCartTap(String(removedQuantity), item.name);
-    reportRemovedQuantity(item, removedQuantity, cart);
-    return;
-  }
+  if (removedQuantity <= 0) return reportAddedItem(item, newQuantity, cart);
+  // The name of this action is the removed quantity, such as "2".
+  reportCartTap(String(removedQuantity), item.name);
+  reportRemovedQuantity(item, removedQuantity, cart);
+}
+
+/** AppsFlyer expects the item's new quantity, and GTM always one added item. */
+function reportAddedItem(item: ProductRecord, newQuantity: number, cart: CartRecord): void {
   const { gtmVariant: size, gtmDimension: color } = new CartItemHelper(item);
   reportCartTap(GAEventAction.AddProductToCart, item.name);
   InsiderGateway.sendAddToCartEvent(item);
   AppsflyerGateway.sendAddToCartEvent(item, "Product", newQuantity);
-  // This event always reports one added item, even if the shopper has typed a larger quantity.
   const params = GTMHelper.createAddToCartParams({
     product: item,
     location: GAAction.ADD_TO_CART_ON_CART_ACTION,

@@ -10,23 +10,21 @@ export type CartStatus = "filled" | "empty" | "loading" | "failed";
 
 export type MergeStatus = "pending" | "failed" | "done";
 
-/** The screen shows the items of `totals`. The response to the other request, `cart`, may arrive earlier. */
+/** The screen shows the items of `totals`. `cart` contains the same items, but may be loaded earlier. */
 export function getCartStatus(
   cart: SliceState<CartRecord>,
   totals: SliceState<CartRecord>,
   guestCartMerge: MergeStatus,
 ): CartStatus {
+  const hasItems = ({ data }: SliceState<CartRecord>) => Boolean(data?.items?.length);
   if (guestCartMerge === "pending") return "loading";
-  if (totals.data?.items?.length) return "filled";
-
-  const isFirstResponseMissing = !totals.data && !totals.error;
-  // If `cart` already has items, the next response with `totals` will contain them, too.
-  const areItemsExpected = totals.isFetching && Boolean(cart.data?.items?.length);
-  if (isFirstResponseMissing || areItemsExpected) return "loading";
-
+  if (hasItems(totals)) return "filled";
+  if (!totals.data && !totals.error) return "loading";
+  // The response with the totals will contain these items, too.
+  if (totals.isFetching && hasItems(cart)) return "loading";
+  if (guestCartMerge === "failed") return "failed";
   // Status 404 means that there is no cart: a guest hasn't added anything yet, or the cart was ordered.
-  const hasRequestFailed = totals.error !== undefined && totals.error.status !== 404;
-  return hasRequestFailed || guestCartMerge === "failed" ? "failed" : "empty";
+  return totals.error && totals.error.status !== 404 ? "failed" : "empty";
 }
 
 export type FreeShippingProgress = { isReached: boolean; message: string };

@@ -28,26 +28,27 @@ const EMPTY_CART: CartRecord = {};
 export function useCartScreen() {
   const dispatch = useAppDispatch();
   const load = useLoadCart();
-  const guestCartMerge = useGuestCartMerge();
-  const cart = useAppSelector(selectGetCart);
-  const totals = useAppSelector(selectGetCartTotals);
-  // The response with the totals also contains the cart's items, grouped into the sections of the screen.
-  const cartWithTotals = totals.data ?? EMPTY_CART;
-  const sections = cartWithTotals.items ?? [];
+  const guestCartMerge = useGuestCartMergeStatus();
+  // A failed merge starts again when the profile is loaded.
+  const retryGuestCartMerge = () => dispatch(getProfile());
+  const cartRequest = useAppSelector(selectGetCart);
+  const totalsRequest = useAppSelector(selectGetCartTotals);
+  // The screen shows only this response: it contains the items, too, grouped into the sections of the screen.
+  const cart = totalsRequest.data ?? EMPTY_CART;
+  const sections = cart.items ?? [];
   const isBusy = useAppSelector((state) =>
     [selectGetCartTotals, selectDeleteItemFromCart, selectUpdateCartItem].some((select) => select(state).isFetching),
   );
-  useReportCartView(cart.data?.items);
-  useTotalsErrorAlert(totals.error?.message, sections.length > 0);
+  useReportCartView(cartRequest.data?.items);
+  useTotalsErrorAlert(totalsRequest.error?.message, sections.length > 0);
 
   return {
-    cart: cartWithTotals,
+    cart,
     sections,
-    status: getCartStatus(cart, totals, guestCartMerge),
+    status: getCartStatus(cartRequest, totalsRequest, guestCartMerge),
     isBusy,
     load,
-    // Each time the profile has loaded, a failed merge starts again.
-    retry: () => (guestCartMerge === "failed" ? dispatch(getProfile()) : load()),
+    retry: guestCartMerge === "failed" ? retryGuestCartMerge : load,
   };
 }
 
@@ -73,19 +74,20 @@ function useLoadCart() {
   return load;
 }
 
-/** After a sign-in, the guest's items are moved to the member's cart as soon as the profile has loaded. */
-function useGuestCartMerge(): MergeStatus {
+/**
+ * After a sign-in, the application loads the profile. The same update of the Redux state that stores the profile also
+ * starts the merge, which moves the guest's items to the member's cart and then deletes the id of the guest's cart.
+ */
+function useGuestCartMergeStatus(): MergeStatus {
   const isSessionKnown = useSessionId() !== undefined;
   const isMember = useSignedIn();
-  const { data: profile } = useAppSelector(selectCustomer);
+  const hasProfile = useAppSelector((state) => Boolean(selectCustomer(state).data));
   const isProfileLoading = useAppSelector(isFirstProfileLoading);
   const isMerging = useAppSelector((state) => selectMergeCart(state).isFetching);
   if (!isSessionKnown || isProfileLoading || isMerging) return "pending";
   if (!isMember) return "done";
-  // Without the profile, the merge can't start.
-  if (!profile) return "failed";
-  // A successful merge has deleted the id of the guest's cart before `isMerging` became false.
-  return CartHelper.guestCartId() === "" ? "done" : "failed";
+  const isGuestCartMerged = hasProfile && CartHelper.guestCartId() === "";
+  return isGuestCartMerged ? "done" : "failed";
 }
 
 function useReportCartView(items: readonly CartItem[] | undefined) {

@@ -4,7 +4,7 @@ import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { isBrandsEntry, isPromotionsEntry } from "../../components/header/useMenuTapHandlers";
 
-/** Product lists open on top of the drawer, so that the back button returns to the drawer. */
+/** Promotions and product lists open on top of the drawer, so that the back button returns to the drawer. */
 export function openDrawerEntry(entry: MegaMenuNode) {
   if (isBrandsEntry(entry)) {
     // The brands open in another tab, so close the drawer in this one.

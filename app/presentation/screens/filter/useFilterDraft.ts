@@ -13,11 +13,9 @@ export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["para
   const hiddenFields = ["am_is_new", brandPage && "brand", hasDepartmentTabs && "root_categories"];
   const isHidden = (field: string) => hiddenFields.includes(field);
 
+  // On a brand's page, for example, `fixed` contains the brand and the sort order, and `choices` the ticked colours.
   const [initial] = useState(() => splitFilterSelection(selectedFilter, isHidden));
-  /** What the shopper has ticked, by the filter's field. */
-  const [choices, setChoices] = useState(initial.choices);
-  /** What the shopper can't tick here, for example the sort order. */
-  const [fixed, setFixed] = useState(initial.fixed);
+  const [{ fixed, choices }, setDraft] = useState(initial);
   const selection = mergeFilterSelection(fixed, choices);
 
   const hasChanged = choices !== initial.choices;
@@ -39,11 +37,9 @@ export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["para
     selection,
     isLoading,
     choose: (field: string, chosen: readonly FilterChoice[]) =>
-      setChoices((current) => ({ ...current, [field]: chosen })),
-    clear() {
-      setChoices({});
-      // Listings with department tabs keep their sort order.
-      if (!hasDepartmentTabs) setFixed({ ...fixed, product_list_order: undefined });
-    },
+      setDraft((draft) => ({ ...draft, choices: { ...draft.choices, [field]: chosen } })),
+    /** Also resets the sort order, except in listings with department tabs. */
+    clear: () =>
+      setDraft({ fixed: hasDepartmentTabs ? fixed : { ...fixed, product_list_order: undefined }, choices: {} }),
   };
 }

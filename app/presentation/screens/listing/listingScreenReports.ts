@@ -33,11 +33,13 @@ function reportCategoryView(category: CategoryRecord, params: ListingParams) {
   const { isFromBanner, brandValue } = params;
   // The tab from which the shopper came: "Category", "Promotion" or "Brand". All other tabs are called "AI".
   const entryPoint = getEntryPoint();
-  // The report about banners has no name for the brand tab.
-  const bannerEntryPoint = entryPoint === "Brand" ? OTHER_ENTRY_POINT : entryPoint;
-  if (isFromBanner) InsiderGateway.sendBannerClickEvent(bannerEntryPoint, category.name ?? "");
-  // The report about categories counts all banners as promotions.
-  InsiderGateway.sendPCPViewEvent(category, isFromBanner ? "Promotion" : entryPoint);
+  if (isFromBanner) {
+    // The report about banners has no name for the brand tab, and the report about listings counts them as promotions.
+    InsiderGateway.sendBannerClickEvent(entryPoint === "Brand" ? OTHER_ENTRY_POINT : entryPoint, category.name ?? "");
+    InsiderGateway.sendPCPViewEvent(category, "Promotion");
+  } else {
+    InsiderGateway.sendPCPViewEvent(category, entryPoint);
+  }
   const { value = "", label = "" } = brandValue ?? {};
   if (isBrandPage(params)) InsiderGateway.sendBrandEvent(value, label);
 }

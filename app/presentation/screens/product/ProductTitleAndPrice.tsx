@@ -45,13 +45,16 @@ function Promotions({ texts }: { texts: string[] }) {
   );
 }
 
+/**
+ * After a tap on a cart item, the screen shows this item until the complete product is loaded. Only reduced cart items
+ * have the field `discount_percent`, and only `CartItemHelper` finds their old price.
+ */
+const getPriceHelper = (item: ProductRecord) =>
+  item.discount_percent ? new CartItemHelper(item) : getProductHelper(item);
+
 function Price({ product }: { product: ProductRecord }) {
-  // A product from the cart is a cart item until its complete record has loaded. Only cart items have this field, and
-  // only `CartItemHelper` finds their old price.
-  const isReducedCartItem = Boolean(product.discount_percent);
-  const helper = isReducedCartItem ? new CartItemHelper(product) : getProductHelper(product);
   // For example "Rp 200.000", "Rp 150.000" and "25%".
-  const { basePrice, specialPrice, discountPercent } = helper;
+  const { basePrice, specialPrice, discountPercent } = getPriceHelper(product);
   const isReduced = Number.parseInt(discountPercent, 10) > 0;
   const discountLabel = `-${discountPercent}`;
   return (

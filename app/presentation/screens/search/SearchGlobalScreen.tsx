@@ -26,9 +26,13 @@ import { ALL_CATEGORIES } from "./searchResultRoute";
 import { useDebouncedText } from "./useDebouncedText";
 import { useKeepPreviousData } from "./useKeepPreviousData";
 
-const FIRST_PAGE = 1;
-const PREVIEW_SIZE = 8;
-const PREVIEW_QUERY = { product_list_order: SORT_ORDER.RELATE };
+const getPreviewProducts = getProductFromCatId.withArguments((keyword: string) => ({
+  catId: ALL_CATEGORIES,
+  currentPage: 1,
+  pageSize: 8,
+  query: { product_list_order: SORT_ORDER.RELATE },
+  q: keyword,
+}));
 
 const openKeywordListing = (keywordSearch: string) => openListing({ catId: ALL_CATEGORIES, keywordSearch });
 
@@ -101,10 +105,10 @@ export function SearchGlobalScreen({ navigation }: ScreenProps<"SearchGlobal">) 
 }
 
 function useSearchSuggestions(text: string) {
-  // `useLoad` sends no request without a keyword.
+  // While the keyword is undefined, `useLoad` sends no request.
   const keyword = text || undefined;
   const titles = useLoad(getSuggestSearchs, keyword);
-  const listing = useLoad(getProductFromCatId, ALL_CATEGORIES, FIRST_PAGE, PREVIEW_SIZE, PREVIEW_QUERY, keyword);
+  const listing = useLoad(getPreviewProducts, keyword);
 
   // `useLoad` returns no data while a new keyword is loading, so these products always belong to `text`.
   const foundProducts = listing.data?.items;

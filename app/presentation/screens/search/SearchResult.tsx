@@ -33,6 +33,7 @@ import type { OpenFoundProduct } from "./useOpenFoundProduct";
 import { useSearchBanner } from "./useSearchBanner";
 
 export function SearchResult({ navigation, route: { params } }: ScreenProps<"SearchKlevuResult">) {
+  // After a tap on a suggestion, `keywordSearch` is the suggested keyword, and `typedKeyword` the shopper's own text.
   const { keywordSearch, typedKeyword = keywordSearch, nameCategory = "" } = params;
   useEffect(() => reportSearchResultsOpened(nameCategory), [nameCategory]);
   useLayoutEffect(() => {
@@ -44,7 +45,6 @@ export function SearchResult({ navigation, route: { params } }: ScreenProps<"Sea
     });
   }, [navigation, keywordSearch]);
 
-  // After a tap on a suggested keyword, keep the banner for the text that the shopper has typed.
   const banner = useSearchBanner(typedKeyword);
   const searchSuggestion = (keyword: string) =>
     NavigationController.navigate(Routes.SearchKlevuResult, { ...createSearchRouteParams(keyword), typedKeyword });

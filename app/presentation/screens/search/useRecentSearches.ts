@@ -7,12 +7,13 @@ const NO_KEYWORDS: string[] = [];
 
 const storage = new StorageGateway();
 const STORAGE_KEY = MEMORY_GATEWAY.RECENT_SEARCH_KEYWORDS;
+/** `getObject` converts the stored value to the type of this example, a list of strings. */
+const KEYWORDS_EXAMPLE = [""];
 
 export function useRecentSearches() {
   const [keywords, setKeywords] = useState(NO_KEYWORDS);
   useEffect(() => {
-    // `[""]` is an example, so that `getObject` returns a list of strings.
-    void storage.getObject(STORAGE_KEY, [""]).then((stored) => setKeywords(stored ?? NO_KEYWORDS));
+    void storage.getObject(STORAGE_KEY, KEYWORDS_EXAMPLE).then((stored) => setKeywords(stored ?? NO_KEYWORDS));
   }, []);
   return {
     keywords,

@@ -9,14 +9,17 @@ import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { Touchable } from "../../components/base/Touchable";
 import { useImageAspectRatio } from "../../components/base/useImageAspectRatio";
 
-/** Returns the banner for this keyword as an element. A tap can open a product list, and `showListing` does that. */
-export function useSearchBanner(keyword: string, showListing = openListing) {
+/**
+ * Returns the banner for this keyword as an element. If the banner links to a product list, a tap calls
+ * `openLinkedListing`. The search passes `pushListing` if a list is already open, so that this one stays below.
+ */
+export function useSearchBanner(keyword: string, openLinkedListing = openListing) {
   const banners = useAppSelector((state) => selectKlevuSearchBannerData(state).data?.klevu_banner);
   const { bannerImg, redirectUrl = "" } = findSearchBanner(banners, keyword) ?? {};
   const aspectRatio = useImageAspectRatio(bannerImg);
   if (!aspectRatio) return null;
 
-  const open = () => PushHelper.handDeepLink(stripShopUrl(redirectUrl), showListing);
+  const open = () => PushHelper.handDeepLink(stripShopUrl(redirectUrl), openLinkedListing);
   return (
     <Touchable
       accessibilityLabel={getString("searchBanner", { keyword })}

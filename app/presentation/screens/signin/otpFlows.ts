@@ -38,7 +38,6 @@ const getPhoneNumber = ({ phoneCountryCode, phoneNumber }: VerifyOtpParams) => (
   number: phoneNumber,
 });
 
-/** The members who have entered their code, so that they aren't registered again. */
 export const activatedMembers = new WeakSet<TavoCustomer>();
 
 async function activateMember(member: TavoCustomer, activation_code: string, loginType: string) {
@@ -52,6 +51,7 @@ async function activateMember(member: TavoCustomer, activation_code: string, log
     utm_campaign,
     store,
   });
+  // If the following sign-in fails, the registration form opens the sign-in form instead of registering them again.
   activatedMembers.add(member);
   reportSignInEvent("verification_process");
   AppsflyerGateway.sendRegistrationEvent(loginType, member);

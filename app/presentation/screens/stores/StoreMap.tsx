@@ -40,8 +40,8 @@ export function StoreMap({
     const storePins = stores.map((store) => createStorePin(store, getAddress(store), isSameStore(store, chosen)));
     return shopperPosition ? [...storePins, createShopperPin(shopperPosition)] : storePins;
   }, [stores, shopperPosition, chosen, getAddress]);
-  // A new camera object moves the map back to its centre, even if the shopper has dragged the map.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the map also moves back when the stores change.
+  // `MapView` moves to each new camera object, also if its values are the same and the shopper has dragged the map.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new list of stores also moves the map back.
   const camera = useMemo<MapCamera>(() => {
     const center = chosen ? getStorePosition(chosen) : shopperPosition;
     return center ? { center, zoom } : { center: COUNTRY_CENTER, zoom: COUNTRY_ZOOM };

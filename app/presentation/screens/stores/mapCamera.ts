@@ -64,13 +64,14 @@ export function zoomOutToNearestPin(camera: MapCamera, pins: readonly Position[]
   /** Returns the largest zoom level at which the pin is visible. */
   const getLargestZoom = (pin: Position) => {
     const { x, y } = getOffsetFromCenter({ ...camera, zoom: 0 }, pin);
-    // For example, 160 points of room / 20 points of offset = scale 8 = level 3, because each level doubles the scale.
     const largestScale = Math.min(maxX / Math.abs(x), maxY / Math.abs(y));
+    // Each level doubles the scale, so scale 8 is level 3.
     return Math.log2(largestScale);
   };
   // Leave out the pin at the centre. It is visible at every level: its offset is 0, so its largest zoom is infinite.
   const zoomLevels = pins.map(getLargestZoom).filter(Number.isFinite);
   if (zoomLevels.length === 0) return { ...camera, zoom: zoom - ZOOM_OUT_FOR_SINGLE_PIN };
+  // The nearer a pin is to the centre, the further the map can zoom in without losing it.
   const zoomForNearestPin = Math.max(...zoomLevels);
   return { ...camera, zoom: Math.min(zoom, zoomForNearestPin) };
 }

@@ -137,11 +137,11 @@ export function ItemProductWishListView(props: Props) {
 }
 
 function useChosenColor(product: Product, pickedColor?: string) {
-  const includedVariants = product.extension_attributes.configurable_products;
   // The wishlist can lack the variants. Load them when the shopper picks a colour, because they contain its pictures.
-  const needsVariants = Boolean(pickedColor) && includedVariants.length === 0;
-  const variants = useLoad(getChildrenProducts, needsVariants ? product.sku : undefined).data ?? includedVariants;
-  const chosenColor = pickedColor ?? preselectSingleOptions(product, includedVariants).color;
+  const { configurable_products } = product.extension_attributes;
+  const skuToLoad = pickedColor && configurable_products.length === 0 ? product.sku : undefined;
+  const { data: variants = configurable_products } = useLoad(getChildrenProducts, skuToLoad);
+  const chosenColor = pickedColor ?? preselectSingleOptions(product, variants).color;
   const [picture] = useColorPictures(variants, chosenColor);
   return { variants, chosenColor, picture };
 }
