@@ -36,13 +36,16 @@ export function reportItemRemoval(item: ProductRecord, cart: CartRecord): void {
 
 export function reportQuantityChange(item: ProductRecord, newQuantity: number, cart: CartRecord): void {
   const removedQuantity = (item.qty ?? 0) - newQuantity;
-  if (removedQuantity <= 0) return reportAddedItem(item, newQuantity, cart);
-  // The name of this action is the removed quantity, such as "2".
-  reportCartTap(String(removedQuantity), item.name);
-  reportRemovedQuantity(item, removedQuantity, cart);
+  if (removedQuantity > 0) {
+    // The name of this action is the removed quantity, such as "2".
+    reportCartTap(String(removedQuantity), item.name);
+    reportRemovedQuantity(item, removedQuantity, cart);
+  } else {
+    reportAddedItem(item, newQuantity, cart);
+  }
 }
 
-/** AppsFlyer expects the item's new quantity, and GTM always one added item. */
+/** `AppsflyerGateway` reports the item's new quantity, but `GTMGateway` always reports one added item. */
 function reportAddedItem(item: ProductRecord, newQuantity: number, cart: CartRecord): void {
   const { gtmVariant: size, gtmDimension: color } = new CartItemHelper(item);
   reportCartTap(GAEventAction.AddProductToCart, item.name);

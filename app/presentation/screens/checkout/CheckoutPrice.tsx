@@ -19,9 +19,10 @@ export function CheckoutPrice({ cart, totals }: Props) {
   const amountToPay = totals ? totals.base_grand_total : cart?.grand_total;
   const vouchers = (cart?.discount_detail ?? []).map(({ code, title }) => code || title || "");
   const checkoutPrices = new CheckoutHelper(totals);
+  // The cart's helper also knows the promotions and the platform fee.
   const promoAndFee = totals ? checkoutPrices : new CartHelper(cart);
   const deliveryFee = checkoutPrices.hasShippingAmount ? checkoutPrices.shippingAmount : "";
-  const showsShippingDiscount = !totals || Boolean(totals.shipping_discount_amount);
+  const canHaveShippingDiscount = !totals || Boolean(totals.shipping_discount_amount);
   return (
     <ChildContainerView title={getString("shoppingDetail")} titleWeight="700">
       <DetailRow label={getString("totalHarga")} value={formatKnownAmount(subtotal)} />
@@ -32,7 +33,7 @@ export function CheckoutPrice({ cart, totals }: Props) {
       <TextChips texts={vouchers} />
       <DetailRow label={getString("delivery")} value={deliveryFee} />
       <PlatformFeeRow fee={promoAndFee} />
-      {showsShippingDiscount && (
+      {canHaveShippingDiscount && (
         <DiscountRow valueWeight="700" label={getString("discountShipping")} amount={checkoutPrices.discountShipping} />
       )}
       {checkoutPrices.hasTavoPointApplied() && (

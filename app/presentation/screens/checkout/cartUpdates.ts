@@ -39,10 +39,10 @@ export function useIsCartChanging(): boolean {
 /** Returns a function that reloads the cart, and opens the cart screen if the cart is gone. */
 export function useReloadCart(): () => Promise<void> {
   const dispatch = useAppDispatch();
-  const isCartChanging = useIsCartChanging();
   const isFocused = useIsFocused();
-  // Stay in the checkout while a guest's cart is being merged, because the member may have no cart until then.
-  const canLeave = useLatestRef(isFocused && !isCartChanging);
+  // After a sign-in, the member may have no cart until the guest's cart has been merged into a new one.
+  const canCartStillAppear = useIsCartChanging();
+  const canLeave = useLatestRef(isFocused && !canCartStillAppear);
   return useCallback(async () => {
     dispatch(getCartTotals());
     // This request also updates the Redux state. Its error shows whether the cart still exists.

@@ -9,8 +9,10 @@ import { useOnScreenRemoved } from "../../components/base/useOnScreenRemoved";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
 /**
- * Lets members pay a part of the order with points. Leaving the checkout removes the points, but reloading the page
- * doesn't. `usesPoints` is the shopper's last choice, which the back end may not have applied yet.
+ * Lets members pay a part of the order with points. `usesPoints` is the saved choice:
+ * - A tap saves the choice and changes the cart.
+ * - When the checkout opens, the cart is adjusted to the choice, which still exists if the page was reloaded.
+ * - When the shopper leaves the checkout, the points and the choice are removed, unless an order may still be created.
  */
 export function useLoyaltyPoints(usesPoints: boolean | undefined, recalculateTotal: () => void) {
   const saveChoice = (newChoice?: boolean) => updateCheckoutChoices({ usesPoints: newChoice });
@@ -24,14 +26,12 @@ export function useLoyaltyPoints(usesPoints: boolean | undefined, recalculateTot
   const removePointsUnlessOrdered = useRemovePointsFromCart();
 
   const handleOpened = useEffectEvent(() => {
-    // The shopper has chosen the points earlier, for example before reloading the page.
     if (usesPoints) sendRequest(applyLoyaltyPoint, true).catch(handleError);
     // An earlier visit may have left points in the cart.
     else removePointsUnlessOrdered();
   });
   useEffect(() => handleOpened(), []);
   useOnScreenRemoved(() => {
-    // The points stay in the cart while an order may still be created. Then the choice stays, too.
     const areRemoved = removePointsUnlessOrdered();
     if (areRemoved && usesPoints) saveChoice(undefined);
   });

@@ -19,25 +19,29 @@ type Props = {
 
 const { FullYearMonthDate, FullDayOrder } = DateTimeFormat;
 
+/** The form contains dates as "31/12/2026", but the picker needs "2026-12-31". Times are "23:59" in both. */
 const FIELDS = {
-  date: { label: "transferDate", placeholder: "DD/MM/YYYY" },
-  time: { label: "transferTime", placeholder: "HH:MM" },
+  date: {
+    label: "transferDate",
+    placeholder: "DD/MM/YYYY",
+    toPickerValue: (date: string) => dayjs(date, FullDayOrder).format(FullYearMonthDate),
+    toFormValue: (date: string) => dayjs(date).format(FullDayOrder),
+  },
+  time: {
+    label: "transferTime",
+    placeholder: "HH:MM",
+    toPickerValue: (time: string) => time,
+    // The iOS application has always accepted a time that is still to come.
+    toFormValue: (time: string, transferDate: string) =>
+      Platform.OS === "ios" ? time : limitToCurrentTime(time, transferDate, dayjs()),
+  },
 } as const;
 
-// The form contains dates as "31/12/2026", but the picker needs "2026-12-31". Times are "23:59" in both.
-const toPickerDate = (formDate: string) => dayjs.utc(formDate, FullDayOrder).format(FullYearMonthDate);
-const toFormDate = (pickerDate: string) => dayjs.utc(pickerDate).format(FullDayOrder);
-
 export function ModalDateTimeOrderPicker({ form, currentMode, earliestDate, ...buttonProps }: Props) {
-  const { label, placeholder } = FIELDS[currentMode];
+  const { label, placeholder, toPickerValue, toFormValue } = FIELDS[currentMode];
   const [isOpen, setOpen] = useState(false);
   const { ref, value, change } = useField<TransferFormValues, string>({ form, name: currentMode });
-  const isDate = currentMode === "date";
-  const toFormValue = (picked: string) => {
-    if (isDate) return toFormDate(picked);
-    // The iOS application has always accepted a time that is still to come.
-    return Platform.OS === "ios" ? picked : limitToCurrentTime(picked, form.getValues().date, dayjs());
-  };
+  const today = dayjs().format(FullYearMonthDate);
   return (
     <PickerButton
       {...buttonProps}
@@ -53,14 +57,14 @@ export function ModalDateTimeOrderPicker({ form, currentMode, earliestDate, ...b
       <DatePicker
         isOpen={isOpen}
         mode={currentMode}
-        value={isDate && value ? toPickerDate(value) : value}
+        value={value && toPickerValue(value)}
         earliest={earliestDate}
-        latest={isDate ? getLatestAllowedTransferDate(dayjs().format(FullYearMonthDate), earliestDate) : undefined}
+        latest={currentMode === "date" ? getLatestAllowedTransferDate(today, earliestDate) : undefined}
         minuteInterval={5}
         texts={{ name: getString(label), pick: getString("select"), cancel: getString("cancel") }}
         onPick={(picked) => {
           setOpen(false);
-          change(toFormValue(picked));
+          change(toFormValue(picked, form.getValues().date));
         }}
         onDismiss={() => setOpen(false)}
       />

@@ -26,6 +26,7 @@ export function PaymentConfirmationScreen({ navigation, route: { params } }: Scr
 
   // The transfer may have been reported on another device, so load the latest order now and after a rejected report.
   const { order = initialOrder, reload } = useOrderFromRoute({ orderId: initialOrder.entity_id, order: initialOrder });
+  // After an accepted report, the form stays open, but can't be changed or sent again.
   const handleResponse = (isAccepted: boolean) => {
     notifyPreviousScreen?.(isAccepted);
     if (!isAccepted) reload();

@@ -24,16 +24,14 @@ export function MapBackground({ camera, width, height }: Props) {
       <Rect width={width} height={height} fill={SEA_COLOR} />
       {/* In this group, the point (0, 0) is the centre of the map. */}
       <G transform={`translate(${width / 2} ${height / 2})`}>
-        {/* Everything in the next group is scaled, also the width of the stroke, which ends up as one screen point. */}
-        <G transform={`scale(${scale})`}>
-          <Path
-            d={coastline}
-            transform={`translate(${-center.x} ${-center.y})`}
-            fill={LAND_COLOR}
-            stroke={COASTLINE_COLOR}
-            strokeWidth={1 / scale}
-          />
-        </G>
+        {/* Moves the camera's centre to (0, 0) and then enlarges everything, so that the stroke is one point wide. */}
+        <Path
+          d={coastline}
+          transform={`scale(${scale}) translate(${-center.x} ${-center.y})`}
+          fill={LAND_COLOR}
+          stroke={COASTLINE_COLOR}
+          strokeWidth={1 / scale}
+        />
         {cities.map(([name, latitude, longitude]) => {
           const { x, y } = getOffsetFromCenter(camera, { latitude, longitude });
           // Include cities slightly outside the map, because a part of their name can be visible.

@@ -18,15 +18,16 @@ import { SectionLink } from "../SectionLink";
 
 type Props = { address?: Address; errorMessage?: string; onChange: (address: Address) => void };
 
-/** Members choose an address from their address book. Guests enter one for this order only. */
+/** Members choose an address from their address book. Guests enter one for this order only, and can edit it. */
 export function CheckoutAddressView({ address, errorMessage, onChange }: Props) {
   const countries = useAppSelector((state) => selectCountryCode(state).data);
   const hasProfile = useAppSelector((state) => Boolean(selectCustomer(state).data));
   const isLoadingProfile = useSignedIn() && !hasProfile;
   const openAddressForm = () =>
     NavigationController.navigate(Routes.AddNewAddress, { onCreateAddressSuccess: onChange });
-  const openAddressBook = () => openAddressSelection({ address, onChange });
-  const chooseLink = <SectionLink title={getString("chooseAnotherAddress")} onPress={openAddressBook} />;
+  // Opens the address book for members, and the form with the entered address for guests.
+  const changeAddress = () => openAddressSelection({ address, onChange });
+  const changeLink = <SectionLink title={getString("chooseAnotherAddress")} onPress={changeAddress} />;
   if (!address && isLoadingProfile) {
     return (
       <ChildContainerView title={getString("shippingAddress")}>
@@ -39,7 +40,7 @@ export function CheckoutAddressView({ address, errorMessage, onChange }: Props) 
   if (!address) {
     // In this case, an error means that the chosen address was deleted. The member may have others.
     return (
-      <ChildContainerView title={getString("shippingAddress")} action={errorMessage && chooseLink}>
+      <ChildContainerView title={getString("shippingAddress")} action={errorMessage && changeLink}>
         {errorMessage ? <FieldError text={errorMessage} /> : <TextPrimary>{getString("addAddress")}</TextPrimary>}
         <AddButton title={getString("addFirstAddress")} style={styles.add} onPress={openAddressForm} />
       </ChildContainerView>
@@ -47,7 +48,7 @@ export function CheckoutAddressView({ address, errorMessage, onChange }: Props) 
   }
   const label = getAttributeValue(address.custom_attributes, ALIAS_KEY);
   return (
-    <ChildContainerView title={getString("shippingAddress")} action={chooseLink}>
+    <ChildContainerView title={getString("shippingAddress")} action={changeLink}>
       <View>
         {label !== "" && <TextPrimary fontWeight="600">{label}</TextPrimary>}
         <TextPrimary style={styles.lines}>{formatAddressLines(address, countries).join("\n")}</TextPrimary>

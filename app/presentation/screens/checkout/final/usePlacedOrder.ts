@@ -21,6 +21,7 @@ export function usePlacedOrder({ orderId, guestEmail }: PlacedOrder) {
   const isPaidOnline = getPaymentMethodDetails(order?.payment?.method).paidVia !== undefined;
   const isUnpaid = getPaymentState(order?.status) === "waiting";
   const isCheckingPayment = isPaidOnline && isUnpaid && statusChecks < MAX_STATUS_CHECKS;
+  // The effect runs again when a reload has ended, and then starts the timer for the next one.
   useEffect(() => {
     if (!isCheckingPayment || isLoading) return;
     const timer = setTimeout(() => {

@@ -7,15 +7,18 @@ import { useOnScreenRemoved } from "../../../components/base/useOnScreenRemoved"
 const TIME_TO_SEE_ORDER_MS = 1000;
 
 /**
- * Saves the order while its screen is open, so that the next app launch opens the screen again. Phones can end the
- * application while the shopper pays in the bank's application. `isPaymentDue` is undefined until the order is loaded.
+ * Phones can end the application while the shopper pays in the bank's application, so the order is saved:
+ * - While its screen is open, the order is "open", and the next app launch opens it again.
+ * - After the shopper has closed an unpaid order, it is "closed", and only a link from the payment provider opens it.
+ * - A settled order is deleted. For guests, who have no list of orders, this happens only when the screen closes.
+ *
+ * `isPaymentDue` is undefined until the order is loaded.
  */
 export function useReopenOrderAfterRestart(order: PlacedOrder, isPaymentDue?: boolean): void {
   // The payment method is missing if a link has opened the order. Such orders aren't saved.
   const { paymentMethod, guestEmail } = order;
   const isSettled = isPaymentDue === false;
 
-  // The next app launch opens an "open" order. A "closed" order is only opened by a link from the payment provider.
   const save = useEffectEvent((state: "open" | "closed") => {
     const isLoaded = isPaymentDue !== undefined;
     // Leave out the products after the order is loaded, so that a restart doesn't report the purchase again.
@@ -25,7 +28,6 @@ export function useReopenOrderAfterRestart(order: PlacedOrder, isPaymentDue?: bo
   useEffect(() => {
     if (!paymentMethod) return;
     save("open");
-    // Members find a settled order in their list of orders, but guests have no such list.
     if (!isSettled || guestEmail) return;
     const timer = setTimeout(() => deleteSavedOrder(order), TIME_TO_SEE_ORDER_MS);
     return () => clearTimeout(timer);

@@ -16,7 +16,8 @@ import { selectGetOrderGroupsStatus } from "../../../../state/customer";
 export function useReportPurchase(order: Order | undefined, placedOrder: PlacedOrder): void {
   const statusGroups = useAppSelector(selectGetOrderGroupsStatus).data;
   const confirmedCount = statusGroups?.find(({ status }) => status === LABEL_ORDER.Konfirmasi)?.total_count;
-  // Existing reports number the purchases 0, 2, 3 and so on. Keep the number, because the count will soon change.
+  // Existing reports number the purchases like this: 0 for a member without orders, 2 after one order, 3 after two.
+  // The state keeps the number, because the count will soon include this purchase.
   const [purchaseNumber] = useState(confirmedCount ? confirmedCount + 1 : 0);
   const isReported = useRef(false);
   const report = useEffectEvent((loadedOrder: Order) => reportPurchase(loadedOrder, placedOrder, purchaseNumber));

@@ -37,13 +37,13 @@ export function findMethodUnavailableReason(
   { amount, delivery, isCashOnDeliveryArea }: OrderConditions,
 ): UnavailableReason | undefined {
   if (method.code === CASH_ON_DELIVERY && !isCashOnDeliveryArea) return "outsideCashOnDeliveryArea";
+  const isAccepted = isAcceptedForDelivery(method, delivery);
+  // The shopper can link a wallet whatever the amount, so ignore the minimum until then.
   const isUnlinkedWallet = isLinkableWallet(method) && !method.active;
-  // A wallet can be linked whatever the amount.
-  const isBelowMinimum = !isUnlinkedWallet && amount < (method.minimumValue ?? 0);
+  if (isUnlinkedWallet) return isAccepted ? "notLinked" : "rejected";
   // Check the minimum first, because the back end may reject the method for the same reason, but doesn't say so.
-  if (isBelowMinimum) return "belowMinimum";
-  if (!isAcceptedForDelivery(method, delivery)) return "rejected";
-  return isUnlinkedWallet ? "notLinked" : undefined;
+  if (amount < (method.minimumValue ?? 0)) return "belowMinimum";
+  return isAccepted ? undefined : "rejected";
 }
 
 /** An unknown balance counts as too low. */

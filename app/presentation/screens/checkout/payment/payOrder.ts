@@ -34,6 +34,8 @@ type PayOrderOptions = Pick<OrderRequest, "address" | "storeCode" | "shownCart">
   orderDetails: PlacedOrder;
 };
 
+type OrderWithId = PlacedOrder & { orderId: OrderId };
+
 /**
  * Places the order and opens the next screen. Throws an error only if no order was placed. If something fails later,
  * opens the order instead, so that the shopper doesn't order again.
@@ -54,10 +56,10 @@ export async function payOrder(options: PayOrderOptions): Promise<void> {
   // An earlier attempt had already placed this order.
   if (result.outcome === "placedBefore") return showFoundOrder(result.order);
   if (result.outcome === "unknown") {
-    // Without a response, the order may still be created. This state keeps the member's points in the cart.
+    // Without a response, the order may exist, be created later, or never. This state keeps the points in the cart.
     dispatch(setOrderProgress("outcomeUnknown"));
     await openOrdersAfterUnknownOutcome(order);
-    // Keep the cart in case the order doesn't exist, but reload it, because an order would have closed it.
+    // If the order exists, the back end has closed the cart. This request finds that out.
     dispatch(getCart());
     return;
   }
@@ -69,26 +71,28 @@ export async function payOrder(options: PayOrderOptions): Promise<void> {
   reloadOrCreateCart();
 }
 
-async function openPaymentOrOrder(order: PlacedOrder & { orderId: OrderId }, method: PaymentMethod): Promise<void> {
-  const { paidVia } = getPaymentMethodDetails(method.code);
-  const isPaidLater = paidVia === undefined;
+async function openPaymentOrOrder(order: OrderWithId, method: PaymentMethod): Promise<void> {
+  const isPaidLater = getPaymentMethodDetails(method.code).paidVia === undefined;
   // The final screen of the checkout explains how to pay, for example by bank transfer.
   if (isPaidLater) return openCheckoutFinalScreen(order);
 
   const nextStep = fetchNextPaymentStep(method.code, order.orderId, order.guestEmail);
   const { url, isFinished } = await nextStep.catch((): PaymentStep => ({}));
-  if (!url) {
-    // `orderCart` has saved the order for the way back from the payment page, but there is no such page.
-    deleteSavedOrder(order);
-    // Some payments need no page, for example if the bank requires no confirmation.
-    if (isFinished) return openCheckoutFinalScreen(order);
-    // Otherwise, the page couldn't be loaded. The details show that the order is still unpaid.
-    await openPlacedOrderDetails(order);
-    return showPaymentPageError();
-  }
+  if (url) return openPaymentPage(url, order, method);
 
+  // `orderCart` has saved the order for the way back from the payment page, but there is no such page.
+  deleteSavedOrder(order);
+  // Some payments need no page, for example if the bank requires no confirmation.
+  if (isFinished) return openCheckoutFinalScreen(order);
+  // Otherwise, the page's address couldn't be loaded. The details show that the order is still unpaid.
+  await openPlacedOrderDetails(order);
+  showPaymentPageError();
+}
+
+/** Opens the page inside the application if possible, and otherwise in the browser or the wallet's application. */
+function openPaymentPage(url: string, order: OrderWithId, method: PaymentMethod) {
   NavigationController.popToTop();
-  if (paidVia === "page" && canEmbedProviderPage(url)) {
+  if (getPaymentMethodDetails(method.code).paidVia === "page" && canEmbedProviderPage(url)) {
     const paymentMethod = PaymentHelper.removeCardToken(method);
     return NavigationController.navigate(Routes.CheckoutWeb, { ...order, paymentMethod, redirectUrl: url });
   }

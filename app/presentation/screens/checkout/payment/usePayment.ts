@@ -20,7 +20,7 @@ import type { PaymentChoiceState } from "./usePaymentChoice";
 /** Orders exactly what the checkout shows, and only once even if the shopper taps the pay button several times. */
 export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, guestEmail?: string) {
   const runSingleOrder = useRunSingleOrder();
-  const watchForNewTotal = useNewTotalAlert(checkout, choice);
+  const alertIfTotalDiffersFrom = useNewTotalAlert(checkout, choice);
 
   const placeOrder = async () => {
     const { address, store, cartTotals, amount } = checkout;
@@ -56,7 +56,7 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
       await checkout.reloadCart();
       choice.saveMethodAgain();
       const totalInErrorMessage = error.amount;
-      watchForNewTotal(totalInErrorMessage ?? amount);
+      alertIfTotalDiffersFrom(totalInErrorMessage ?? amount);
     });
   };
 
@@ -82,7 +82,10 @@ const toPlacedOrder = (
   productList: cartTotals?.items,
 });
 
-/** Call the returned function after a failed order, when the total is already reloading. An alert shows a new total. */
+/**
+ * Returns a function that takes the total of a failed order. Once the checkout has loaded the current total, an alert
+ * shows it if it is a different one.
+ */
 function useNewTotalAlert(checkout: CheckoutState, choice: PaymentChoiceState) {
   const { amount, cartTotals, calculatedTotals } = checkout;
   const [seenTotal, setSeenTotal] = useState<number>();

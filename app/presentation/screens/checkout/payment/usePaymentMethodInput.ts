@@ -15,6 +15,7 @@ export function usePaymentMethodInput(selectedMethod?: PaymentMethod) {
   const key = `${useSessionId()} ${methodKey}`;
   const emptyInput: MethodInput = { key, payAttempts: 0 };
   const [input, setInput] = useState(emptyInput);
+  // The new state makes React render again at once, before the shopper sees the old input.
   if (input.key !== key) setInput(emptyInput);
 
   return {

@@ -21,13 +21,9 @@ const getCartPaymentMethods = getPaymentMethods.withArguments((_cartId: string) 
 /** The cart's id isn't in the Redux state. Selectors run after each action, so this one still notices a new id. */
 const useCartId = () => useAppSelector(() => CartHelper.cartId());
 
-export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutState) {
-  const isMember = useSignedIn();
-  // After an order, keep the id of the ordered cart, so that no methods are loaded for the next one.
-  // Without a cart, the id is empty, and no methods are requested.
-  const cartId = useFreezeWhileUnfocused(useCartId()) || undefined;
-  const { data: methodRecords, error, isLoading, reload } = useLoad(getCartPaymentMethods, cartId);
-  const savedCards = useLoad(isMember ? getCardStore : undefined);
+function useMethodRecords(cartId?: string) {
+  const methods = useLoad(getCartPaymentMethods, cartId);
+  const { data: methodRecords, reload } = methods;
   // Reload the methods when the shopper returns, because a wallet may have been linked or topped up elsewhere.
   useFocusEffect(reload);
   useReloadOnAppResume(reload);
@@ -38,6 +34,16 @@ export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutSt
   useEffect(() => {
     if (ovoError) DropDownHolder.showErrorAlert(ovoError);
   }, [methodRecords]);
+  return methods;
+}
+
+export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutState) {
+  const isMember = useSignedIn();
+  // After an order, keep the id of the ordered cart, so that no methods are loaded for the next one.
+  // Without a cart, the id is empty, and no methods are requested.
+  const cartId = useFreezeWhileUnfocused(useCartId()) || undefined;
+  const { data: methodRecords, error, isLoading, reload } = useMethodRecords(cartId);
+  const savedCards = useLoad(isMember ? getCardStore : undefined);
 
   // The amount is 0 until the totals are loaded, and lacks the delivery fee until `delivery` is loaded.
   const isTotalKnown = delivery !== undefined && totals?.grand_total !== undefined;

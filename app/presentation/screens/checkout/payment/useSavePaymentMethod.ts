@@ -14,7 +14,11 @@ type Options = {
   onSaved: () => void;
 };
 
-/** Saves the selected method with the cart, because prices and vouchers can depend on the method. */
+/**
+ * Saves the selected method with the cart, because prices and vouchers can depend on the method. At first, the cart
+ * contains `savedMethod`, so this hook sends nothing until another method is selected. From then on, it sends each newly
+ * selected method once. A failed request isn't repeated automatically, but the shopper can start `save`.
+ */
 export function useSavePaymentMethod({ cartId, method, savedMethod, onSaved }: Options) {
   const [hasSaveFailed, setSaveFailed] = useState(false);
   const { send, isBusy } = useSend(setPaymentInformation, {
@@ -32,11 +36,8 @@ export function useSavePaymentMethod({ cartId, method, savedMethod, onSaved }: O
 
   const createKey = (methodInCart?: PaymentMethod) => `${cartId} ${getPaymentMethodKey(methodInCart)}`;
   const key = createKey(method);
-  // A failed request isn't repeated automatically, because its key is also stored here. The shopper can call `save`.
   const [lastSentKey, setLastSentKey] = useState<string>();
-  // Until this hook has sent a method, the cart contains the method from an earlier visit.
-  const keyInCart = lastSentKey ?? createKey(savedMethod);
-  const needsSaving = method !== undefined && key !== keyInCart;
+  const needsSaving = method !== undefined && key !== (lastSentKey ?? createKey(savedMethod));
   // biome-ignore lint/correctness/useExhaustiveDependencies: the key changes with everything that `save` sends.
   useEffect(() => {
     if (!needsSaving) return;

@@ -12,8 +12,9 @@ const FIELD_ORDER = ["cardNumber", "expireDate", "cvv"] as const;
 const useInputRef = () => useRef<ComponentRef<typeof TextInput>>(null);
 
 /**
- * A field shows its error after the shopper has left it. Each tap on the pay button shows all errors, and moves the
- * focus to the first invalid field.
+ * A field shows its error after the shopper has left it. Each tap on the pay button shows all errors. If digits are
+ * missing, it also moves the focus to the first invalid field. Otherwise it sends the order in spite of errors, because
+ * only the bank knows whether the card is valid.
  */
 export function useCardValidation(card: CardEntry, method: PaymentMethod, payAttempts: number) {
   const [visitedFields, setVisitedFields] = useState<readonly CardFieldName[]>([]);
@@ -23,7 +24,6 @@ export function useCardValidation(card: CardEntry, method: PaymentMethod, payAtt
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: typing must not move the focus.
   useEffect(() => {
-    // A card without missing digits is sent in spite of errors, because only the bank knows whether it is valid.
     if (!hasTriedToPay || isCardComplete(method, card)) return;
     const firstInvalidField = FIELD_ORDER.find((field) => errors[field]);
     if (firstInvalidField) inputs[firstInvalidField].current?.focus();
