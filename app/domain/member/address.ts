@@ -136,11 +136,8 @@ export function toAddressRecord(
   const label = { custom_attributes: [{ attribute_code: ALIAS_KEY, value: values.label }] };
   // The form has one field for the whole name, but an address also needs a last name.
   const name = { firstname: values.name, lastname: "." };
-  const phonePrefix = getPhonePrefix(values.phone, original, countries);
-  const phone = {
-    telephone: values.phone.number,
-    custom_attributes: [{ attribute_code: PREFIX_KEY, value: phonePrefix }],
-  };
+  const prefix = getPhonePrefix(values.phone, original, countries);
+  const phone = { telephone: values.phone.number, custom_attributes: [{ attribute_code: PREFIX_KEY, value: prefix }] };
   const location = toLocationFields(values, original);
   const id = "id" in original ? original.id : undefined;
   // New addresses and those of guests have no id.

@@ -22,7 +22,6 @@ export function TotalBar({ amount, isUpdating = false, title, disabled, onPress 
   const total = getString("totalOf", { amount: amount.replace(" ", "\u00A0") });
   // In a narrow window, the button is on a line of its own. The total and the tax note then share the line above.
   const isButtonOnOwnLine = useIsNarrowWindow();
-  const taxNote = `(${getString("includeVAT")})`;
   return (
     <View style={styles.bar}>
       <View
@@ -37,7 +36,7 @@ export function TotalBar({ amount, isUpdating = false, title, disabled, onPress 
           {isUpdating && <ActivityIndicator size="small" color={appColor.Hex.Hex717272} style={styles.spinner} />}
         </View>
         <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex717272}>
-          {taxNote}
+          {`(${getString("includeVAT")})`}
         </TextPrimary>
       </View>
       <BlackButton

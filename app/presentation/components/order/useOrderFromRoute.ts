@@ -11,7 +11,7 @@ type OrderParams = Pick<ScreenProps<"OrderDetail">["route"]["params"], "orderId"
 /**
  * Shows the order of the route until the newest version is loaded. Each order needs a new instance of the screen.
  *
- * - With `orderId`, the order is loaded at once. Without it, the order of the route is up to date, so only `reload` loads it.
+ * - With `orderId`, the order is loaded at once. Without it, the order of the route is up to date.
  * - `reload` keeps showing the old version until the response arrives.
  * - `reloadAfterChange` hides the old version at once, because it would offer the same change again.
  */
@@ -19,7 +19,7 @@ export function useOrderFromRoute({ orderId, order: routeOrder }: OrderParams) {
   const isSignedIn = useSignedIn();
   const needsEmail = !isSignedIn || isGuestOrder(routeOrder);
   const guestEmail = needsEmail ? routeOrder?.customer_email : "";
-  // `useLoad` sends no request while the id is undefined.
+  // Without `orderId`, `useLoad` gets its first id from `reload`, and sends no request before.
   const [idToReload, setIdToReload] = useState<number>();
   const { data, error, reload: loadAgain } = useLoad(getOrderById, orderId ?? idToReload, guestEmail);
   const reload = () => {

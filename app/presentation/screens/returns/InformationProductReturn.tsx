@@ -91,42 +91,35 @@ const REASON_OPTIONS = RETURN_RESOLUTION.map((reason) => ({ key: reason.value, l
 
 /** Loads the available quantity of the tapped product, and then calls `onPick`. */
 function useProductPicker(onPick: (item: OrderItem, available: number) => void) {
-  const [isOpen, setOpen] = useState(false);
-  const [pending, setPending] = useState<{ item: OrderItem; id: number }>();
-  const [error, setError] = useState<string>();
-  const close = () => {
-    setOpen(false);
-    setPending(undefined);
-    setError(undefined);
-  };
+  /** `undefined` while the sheet is closed. */
+  const [sheet, setSheet] = useState<{ pending?: { item: OrderItem; id: number }; error?: string }>();
+  const close = () => setSheet(undefined);
+  // `useSend` calls the callbacks of the latest render, so `pending` is the product that was tapped last. Responses to
+  // earlier taps are ignored, and so are all responses after the shopper has closed the sheet.
+  const pending = sheet?.pending;
   const { send } = useSend(getQuantityRefundProduct, {
-    // `useSend` calls the callbacks of the latest render, so `pending` is the product that was tapped last. Ignore the
-    // response if it belongs to an earlier tap, or if the shopper has closed the sheet.
     success(available, requestedId) {
       if (requestedId !== pending?.id) return;
       close();
       onPick(pending.item, Number(available));
     },
     error({ message }, requestedId) {
-      if (requestedId !== pending?.id) return;
-      setPending(undefined);
-      setError(message || getString("requestFailed"));
+      if (requestedId === pending?.id) setSheet({ error: message || getString("requestFailed") });
     },
     isReadOnly: true,
   });
   return {
-    isOpen,
+    isOpen: sheet !== undefined,
     pendingItem: pending?.item,
-    error,
+    error: sheet?.error,
     open() {
       Keyboard.dismiss();
-      setOpen(true);
+      setSheet({});
     },
     close,
     selectItem(item: OrderItem) {
       const id = getParentOrOwnItemId(item);
-      setError(undefined);
-      setPending({ item, id });
+      setSheet({ pending: { item, id } });
       send(id);
     },
   };

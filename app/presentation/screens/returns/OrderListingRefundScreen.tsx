@@ -14,9 +14,8 @@ import { useRedirectGuestsToOrderSearch } from "../../components/order/useRedire
 import { RefundCard } from "./RefundCard";
 
 export function OrderListingRefundScreen() {
-  const isSignedIn = useSignedIn();
   // `{}` requests all refunds of the member. For guests, `undefined` prevents the request.
-  const refunds = usePages(getOrderListingRefunds, isSignedIn ? {} : undefined);
+  const refunds = usePages(getOrderListingRefunds, useSignedIn() ? {} : undefined);
   useRedirectGuestsToOrderSearch();
   return (
     <View style={styles.page}>

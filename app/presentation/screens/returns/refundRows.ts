@@ -6,15 +6,13 @@ export type RefundRow = {
   product: ProductSummary;
   price: string;
   quantity: number;
-  /** A tap opens the page of this product. Variants have no page, so the id belongs to the parent product. */
+  /** A variant has no page of its own, so this is the id of its parent. */
   productPageId?: number;
 };
 
 /**
- * A refund lists a variant twice with the same SKU. In this example, the row shows product 72 and opens the page of 70:
- *
- *     items:    { sku: "KEMEJA-M", product_id: 72 }    { sku: "KEMEJA-M", product_id: 70 }
- *     products: { id: 72, type_id: "simple" }          { id: 70, type_id: "configurable" }
+ * A refund lists each variant twice with the same SKU, for example as product 72 ("simple"), and as its parent, product
+ * 70 ("configurable"). The row then shows product 72, and a tap opens the page of product 70.
  */
 export function getRefundRows(refund: Refund): RefundRow[] {
   const items = refund.items ?? [];
