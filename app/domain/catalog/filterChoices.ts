@@ -115,7 +115,7 @@ function toFilterOption(category: FilterItemValueModel, chosen: readonly FilterC
   if (subCategories.length === 0) return option;
 
   const children = subCategories.map((subCategory) => ({ ...toOptionWithoutChildren(subCategory), parent }));
-  // A selected sub-category without products isn't listed either. Add it, so that the shopper can deselect it.
+  // The back end doesn't list sub-categories without products. Add the selected ones, so that they can be deselected.
   const chosenChildren = chosen.filter((choice) => choice.parent === parent);
   return { ...option, children: addUnlistedChoices(children, chosenChildren) };
 }

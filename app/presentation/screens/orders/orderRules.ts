@@ -35,12 +35,11 @@ export function getOrderActions(order: Order, options: OrderActionOptions) {
   };
 }
 
-/** Whether the order belongs to the order list's group of unpaid orders. */
+/** Whether the order list shows the order among the unpaid ones. */
 function isListedAsUnpaid({ status, extension_attributes }: Order, { activeStatus, groups }: OrderActionOptions) {
-  const label = extension_attributes?.order_status_label ?? "";
-  const wasUnpaid = activeStatus === UNPAID_LABEL || label.toLowerCase() === UNPAID_LABEL.toLowerCase();
   // The order may have been paid since the order list was loaded. Don't let the shopper pay it again.
   const unpaidStatuses = groups?.find((group) => group.status === UNPAID_LABEL)?.status_filter;
-  const isStillUnpaid = !status || !unpaidStatuses || unpaidStatuses.includes(status);
-  return wasUnpaid && isStillUnpaid;
+  if (status && unpaidStatuses && !unpaidStatuses.includes(status)) return false;
+  const label = extension_attributes?.order_status_label ?? "";
+  return activeStatus === UNPAID_LABEL || label.toLowerCase() === UNPAID_LABEL.toLowerCase();
 }
