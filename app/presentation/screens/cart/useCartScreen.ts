@@ -63,7 +63,7 @@ function useLoadCart() {
     useCallback(() => {
       GTMGateway.sendScreenViewEvent("CartScreen");
       load();
-      // Remove the points that were applied in the checkout, because they can only be used there.
+      // Only the checkout uses points. The amounts in the cart don't include them, so they needn't be loaded again.
       removePoints();
     }, [load, removePoints]),
   );
@@ -75,8 +75,8 @@ function useLoadCart() {
 }
 
 /**
- * After a sign-in, the application loads the profile. The same update of the Redux state that stores the profile also
- * starts the merge, which moves the guest's items to the member's cart and then deletes the id of the guest's cart.
+ * After a sign-in, the application loads the profile. As soon as the profile arrives, the merge starts: it moves the
+ * guest's items to the member's cart, and then deletes the id of the guest's cart.
  */
 function useGuestCartMergeStatus(): MergeStatus {
   const isSessionKnown = useSessionId() !== undefined;

@@ -45,10 +45,7 @@ function Promotions({ texts }: { texts: string[] }) {
   );
 }
 
-/**
- * After a tap on a cart item, the screen shows this item until the complete product is loaded. Only reduced cart items
- * have the field `discount_percent`, and only `CartItemHelper` finds their old price.
- */
+/** Only reduced cart items have `discount_percent`. The screen shows them until the complete product is loaded. */
 const getPriceHelper = (item: ProductRecord) =>
   item.discount_percent ? new CartItemHelper(item) : getProductHelper(item);
 

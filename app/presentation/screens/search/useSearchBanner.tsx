@@ -9,10 +9,7 @@ import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { Touchable } from "../../components/base/Touchable";
 import { useImageAspectRatio } from "../../components/base/useImageAspectRatio";
 
-/**
- * Returns the banner for this keyword as an element. If the banner links to a product list, a tap calls
- * `openLinkedListing`. The search passes `pushListing` if a list is already open, so that this one stays below.
- */
+/** Returns the banner for this keyword as an element. If it links to a product list, a tap calls `openLinkedListing`. */
 export function useSearchBanner(keyword: string, openLinkedListing = openListing) {
   const banners = useAppSelector((state) => selectKlevuSearchBannerData(state).data?.klevu_banner);
   const { bannerImg, redirectUrl = "" } = findSearchBanner(banners, keyword) ?? {};

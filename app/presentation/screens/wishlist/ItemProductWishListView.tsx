@@ -154,7 +154,7 @@ function getOptionsInStock(product: Product, variants: Product[]): OptionsInStoc
   const { color: allColors, size: allSizes } = getProductHelper(product);
   const lacksOptions = product.type_id === "configurable" && allColors.length + allSizes.length === 0;
   if (lacksOptions) return { availability: "withoutOptions", colors: [], sizes: [] };
-  // Simple products have no variants. For the others, show all colours until the variants and their stock are loaded.
+  // Simple products have no variants. For the others, show all colours and no sizes until their stock is loaded.
   if (variants.length === 0) return { availability: "available", colors: allColors, sizes: [] };
   const { colors, sizes } = getAvailableOptions(product, variants);
   const isSoldOut = colors.length === 0 && sizes.length === 0;

@@ -11,8 +11,6 @@ const TIME_TO_SEE_ORDER_MS = 1000;
  * - While its screen is open, the order is "open", and the next app launch opens it again.
  * - After the shopper has closed an unpaid order, it is "closed", and only a link from the payment provider opens it.
  * - A settled order is deleted. For guests, who have no list of orders, this happens only when the screen closes.
- *
- * `isPaymentDue` is undefined until the order is loaded.
  */
 export function useReopenOrderAfterRestart(order: PlacedOrder, isPaymentDue?: boolean): void {
   // The payment method is missing if a link has opened the order. Such orders aren't saved.

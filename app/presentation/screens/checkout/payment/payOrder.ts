@@ -34,8 +34,6 @@ type PayOrderOptions = Pick<OrderRequest, "address" | "storeCode" | "shownCart">
   orderDetails: PlacedOrder;
 };
 
-type OrderWithId = PlacedOrder & { orderId: OrderId };
-
 /**
  * Places the order and opens the next screen. Throws an error only if no order was placed. If something fails later,
  * opens the order instead, so that the shopper doesn't order again.
@@ -56,7 +54,7 @@ export async function payOrder(options: PayOrderOptions): Promise<void> {
   // An earlier attempt had already placed this order.
   if (result.outcome === "placedBefore") return showFoundOrder(result.order);
   if (result.outcome === "unknown") {
-    // Without a response, the order may exist, be created later, or never. This state keeps the points in the cart.
+    // Without a response, nobody knows whether the order exists. This state keeps the member's points in the cart.
     dispatch(setOrderProgress("outcomeUnknown"));
     await openOrdersAfterUnknownOutcome(order);
     // If the order exists, the back end has closed the cart. This request finds that out.
@@ -71,7 +69,7 @@ export async function payOrder(options: PayOrderOptions): Promise<void> {
   reloadOrCreateCart();
 }
 
-async function openPaymentOrOrder(order: OrderWithId, method: PaymentMethod): Promise<void> {
+async function openPaymentOrOrder(order: PlacedOrder & { orderId: OrderId }, method: PaymentMethod): Promise<void> {
   const isPaidLater = getPaymentMethodDetails(method.code).paidVia === undefined;
   // The final screen of the checkout explains how to pay, for example by bank transfer.
   if (isPaidLater) return openCheckoutFinalScreen(order);
@@ -90,7 +88,7 @@ async function openPaymentOrOrder(order: OrderWithId, method: PaymentMethod): Pr
 }
 
 /** Opens the page inside the application if possible, and otherwise in the browser or the wallet's application. */
-function openPaymentPage(url: string, order: OrderWithId, method: PaymentMethod) {
+function openPaymentPage(url: string, order: PlacedOrder & { orderId: OrderId }, method: PaymentMethod) {
   NavigationController.popToTop();
   if (getPaymentMethodDetails(method.code).paidVia === "page" && canEmbedProviderPage(url)) {
     const paymentMethod = PaymentHelper.removeCardToken(method);

@@ -82,10 +82,7 @@ const toPlacedOrder = (
   productList: cartTotals?.items,
 });
 
-/**
- * Returns a function that takes the total of a failed order. Once the checkout has loaded the current total, an alert
- * shows it if it is a different one.
- */
+/** The returned function takes the total of a failed order. After the reload, an alert shows a different total. */
 function useNewTotalAlert(checkout: CheckoutState, choice: PaymentChoiceState) {
   const { amount, cartTotals, calculatedTotals } = checkout;
   const [seenTotal, setSeenTotal] = useState<number>();
