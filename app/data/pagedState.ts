@@ -62,7 +62,7 @@ export async function fetchShownPages<List extends ListData<unknown>>(
   return outcome;
 }
 
-/** Adds or refreshes pages. After a refresh, one entry of `pages` can contain the items of several pages. */
+/** `refreshedPageCount` is the length of `list.pages` at the start of a refresh. An entry can contain several pages. */
 export function mergePages<List, Args>(
   list: PagedState<List, Args>,
   part: ListPart,

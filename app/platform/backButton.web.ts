@@ -15,7 +15,7 @@ let handlers: Handler[] = [];
 let isListening = false;
 let lastPosition = 0;
 
-/** A bank's page opens in a frame, which doesn't change this state. It then belongs to the added entry before the page. */
+/** While a bank's page is open in a frame, this is still the added entry before the page. */
 const getAddedEntry = () => window.history.state as AddedEntry | null;
 
 /**
@@ -53,7 +53,7 @@ function handlePopState() {
   window.history.go(entry.shopPosition - currentPosition);
 }
 
-/** Returns `false` if the shopper should leave the shop. A handler returns `false` to call the next one. */
+/** Returns whether the shopper stays in the shop. A handler returns `false` to call the next one. */
 function runBackHandlers(): boolean {
   const latestFirst = [...handlers].reverse();
   const overlays = latestFirst.filter(({ isOverlay }) => isOverlay);

@@ -72,12 +72,13 @@ function focusNextTabStop({ target: parent, previousSibling }: MutationRecord) {
   const removedPosition = document.createRange();
   if (previousSibling?.isConnected) removedPosition.setStartAfter(previousSibling);
   else removedPosition.setStart(parent, 0);
-  const isBeforeRemoved = (element: Element) => removedPosition.comparePoint(element, 0) === -1;
+  // `comparePoint` returns -1 for elements before this position, and 1 for elements after it.
+  const isAfterRemoved = (element: Element) => removedPosition.comparePoint(element, 0) >= 0;
 
   let container = asElement(parent);
   while (container?.closest(SCREEN_SELECTOR)) {
     const buttons = [...container.querySelectorAll<HTMLElement>(TAB_STOP_SELECTOR)].filter(isVisibleAndNotInert);
-    const nearest = buttons.find((button) => !isBeforeRemoved(button)) ?? buttons.at(-1);
+    const nearest = buttons.find(isAfterRemoved) ?? buttons.at(-1);
     if (nearest) return nearest.focus();
     container = asElement(container.parentElement);
   }
