@@ -54,7 +54,7 @@ export async function payOrder(options: PayOrderOptions): Promise<void> {
   // An earlier attempt had already placed this order.
   if (result.outcome === "placedBefore") return showFoundOrder(result.order);
   if (result.outcome === "unknown") {
-    // Without a response, nobody knows whether the order exists. This state keeps the member's points in the cart.
+    // The back end hasn't responded, so the order may exist. This state keeps the member's points in the cart.
     dispatch(setOrderProgress("outcomeUnknown"));
     await openOrdersAfterUnknownOutcome(order);
     // If the order exists, the back end has closed the cart. This request finds that out.
