@@ -14,6 +14,13 @@ async function holdScripts(page: Page) {
   return release.resolve;
 }
 
+async function tapEarlyBanner(page: Page) {
+  const banner = getEarlyBanner(page);
+  const position = await getPosition(banner);
+  await banner.click();
+  return { position, url: await banner.getAttribute("src") };
+}
+
 async function getPosition(banner: Locator) {
   await banner.waitFor();
   return banner.boundingBox();
@@ -23,13 +30,10 @@ journey("Shows the first banner before the application has loaded, and opens it 
   const { page } = shop;
   const releaseScripts = await holdScripts(page);
   await page.goto("/", { waitUntil: "commit" });
-  const earlyPosition = await getPosition(getEarlyBanner(page));
-  const bannerUrl = await getEarlyBanner(page).getAttribute("src");
-  await getEarlyBanner(page).click();
-  releaseScripts();
+  const early = await tapEarlyBanner(page).finally(releaseScripts);
   await page.getByRole("button", { name: "Kembali" }).click();
   await getBestsellersHeading(page).waitFor();
-  assert.deepEqual(await getPosition(page.locator(`#root img[src="${bannerUrl}"]`).first()), earlyPosition);
+  assert.deepEqual(await getPosition(page.locator(`#root img[src="${early.url}"]`).first()), early.position);
   assert.equal((await shop.findRequests("POST", homePagePath)).length, 1);
 });
 
