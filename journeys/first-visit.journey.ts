@@ -16,7 +16,8 @@ async function holdScripts(page: Page) {
 
 async function tapEarlyBanner(page: Page) {
   const banner = getEarlyBanner(page);
-  const position = await getPosition(banner);
+  // In a sweep, this isn't a fault, because the application then loads its own banner.
+  const position = await getPosition(banner).catch(() => assert.fail("The early banner doesn't appear."));
   await banner.click();
   return { position, url: await banner.getAttribute("src") };
 }
