@@ -149,7 +149,8 @@ journey("Asks before it cancels a payment when the shopper goes back", async (sh
   await waitForPaymentProviderPage(page);
   await page.goBack();
   await page.getByText("TIDAK").click();
-  await page.goBack();
+  await page.getByText("Batalkan pembayaran?").waitFor({ state: "detached" });
+  await page.getByRole("button", { name: "Tutup" }).filter({ visible: true }).click();
   await page.getByText("YA", { exact: true }).click();
   await page.getByText("Nomor Pesanan").waitFor();
 });
