@@ -15,6 +15,8 @@ module.exports = {
   // Real timers would update lists, transitions and reminders in the middle of a test's step.
   fakeTimers: { enableGlobally: true, doNotFake: ["setImmediate", "queueMicrotask", "nextTick"] },
   testEnvironment: "<rootDir>/jest.environment.cjs",
+  // Restart workers that use more memory, because they can take longer to exit than Jest waits.
+  workerIdleMemoryLimit: "500MB",
   // On a busy machine, tests can take longer than the default of five seconds.
   testTimeout: 30_000,
   testPathIgnorePatterns: ["/node_modules/", "/dist/", "<rootDir>/backend/", "<rootDir>/journeys/"],
