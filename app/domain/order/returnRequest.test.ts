@@ -63,3 +63,8 @@ test("sends the label of an address if there is one, even if it is empty", () =>
   };
   expect([getSentLabel(), getSentLabel(""), getSentLabel("Rumah")]).toEqual([undefined, "", "Rumah"]);
 });
+
+test("leaves out the dot that replaces a missing last name", () => {
+  const form = createReturnRequest({ order, choices: [], address: { ...address, firstname: "Budi", lastname: "." } });
+  expect(form.extension_attributes.address_return.fullname).toBe("Budi");
+});
