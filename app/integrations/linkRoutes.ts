@@ -40,7 +40,7 @@ type LinkRoute = [
 
 const { navigate, popToTop } = NavigationController;
 
-/** The created function receives one or more words, and matches links whose page contains one of them. */
+/** With `pageContains("login", "masuk")`, a link matches if its page contains one of the words. */
 const createPageMatcher =
   (matches: (page: string, word: string) => boolean) =>
   (...words: string[]) =>

@@ -104,8 +104,8 @@ document.addEventListener(
 const loadingIndicators = new Set<Element>();
 
 /**
- * Makes the Tab key skip the elements below a loading indicator. They are inert only until the browser has handled the
- * key. Otherwise they would lose the focus and ignore taps.
+ * Makes the Tab key skip the elements below a loading indicator. These elements are inert only until the browser has
+ * handled the key, because inert elements lose the focus and ignore taps.
  */
 function disableCoveredElementsBriefly() {
   const siblings = [...loadingIndicators].flatMap(({ parentElement }) => [...(parentElement?.children ?? [])]);

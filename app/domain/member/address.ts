@@ -140,7 +140,7 @@ export function toAddressRecord(
   const phone = { telephone: values.phone.number, custom_attributes: [{ attribute_code: PREFIX_KEY, value: prefix }] };
   const location = toLocationFields(values, original);
   const id = "id" in original ? original.id : undefined;
-  // New addresses and those of guests have no id.
+  // New addresses and guests' addresses have no id.
   if (id === undefined) return [label, name, phone, location].reduce(mergeAddressFields, original);
 
   const originalValues = toAddressFormValues(original, countries);

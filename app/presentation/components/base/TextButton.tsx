@@ -5,7 +5,7 @@ import { Touchable } from "./Touchable";
 
 type Props = { title: string; typeStyle?: string; onPress?: (typeStyle?: string) => void };
 
-/** `typeStyle` tells `onPress` which button was tapped. The style doesn't depend on it. */
+/** `onPress` receives `typeStyle`, which names the button. Despite its name, it doesn't change the style. */
 export function TextButton({ title, typeStyle, onPress }: Props) {
   return (
     <Touchable style={styles.button} pressedOpacity={0.8} onPress={() => onPress?.(typeStyle)}>

@@ -33,7 +33,7 @@ export const HomeSlider = memo(function HomeSlider(props: Props) {
 function TileSlider({ node, imageWidth, imageHeight }: SliderProps) {
   const { banner_list: sliderType, infinite_loop } = node.options ?? {};
   const tileWidth = getSlideWidth(sliderType, imageWidth, useWindowWidth());
-  // Some tiles are as wide as their text. They ignore `width`, and the row can't scroll by a fixed step.
+  // Tiles that are as wide as their text have no `tileWidth`, so their row can't scroll by a fixed step.
   const step = tileWidth === undefined ? undefined : tileWidth + appDimension.Spacing.Large;
   const row = useTileRow({ step, advancesAutomatically: infinite_loop === true });
   return (

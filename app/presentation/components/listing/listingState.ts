@@ -18,7 +18,7 @@ export type ListingState = {
   timeSlot?: "now" | "next";
 };
 
-/** Other listings can also have a `brandValue`, but an empty one. */
+/** Only a brand's page has a brand. In other listings, `brandValue` can be set, but is empty. */
 const getBrand = ({ brandPage, brandValue }: ListingParams) => (brandPage ? brandValue : undefined);
 
 export const isBrandPage = (params: ListingParams) => getBrand(params) !== undefined;

@@ -22,7 +22,6 @@ const NO_PRODUCTS: Product[] = [];
  * are both ids, only the search service is used. Returns an empty list after an error.
  */
 export function useRecommendations({ productList, klevuId, insiderId, product }: RecommendationSource) {
-  // `useLoad` sends nothing while its argument is undefined.
   const fromSearchService = useLoad(getRecommendations, klevuId || undefined).data;
   const campaignId = klevuId ? undefined : insiderId;
   const campaignSkus = useCampaignSkus(campaignId, product);

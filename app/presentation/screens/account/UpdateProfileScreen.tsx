@@ -77,7 +77,7 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
   const isCodeRequested = useRef(false);
   const shownProfile = useRef(toProfileFormValues(customer));
 
-  // Another device may have changed the phone number, so load it before a code is sent to it.
+  // Another device may have changed the phone number, so load the latest number before sending a code.
   const fetchSavedPhone = async (_openVerification: (savedPhone: PhoneNumber) => void) =>
     getCustomerPhone(await sendReadOnlyRequest(reloadProfile));
   // `useSend` calls `success` only if the member is still on this screen.
