@@ -1,23 +1,11 @@
+import "./scripts/loadSettings.ts";
 import type { ExpoConfig } from "expo/config";
 import { requiredProductionSettings } from "./app/config/requiredProductionSettings.ts";
+import { builtApplicationId, selectEnvironment } from "./app/config/selectEnvironment.ts";
 import { version } from "./package.json";
 import { withNativeProject } from "./scripts/nativeProject.ts";
 
-const applicationId = process.env.APPLICATION_ID || "com.kelvanti.shop.integration";
-
-// Select the same environment as `AppConfig.ts`. With "None", the application id decides. Unknown names and ids mean
-// production.
-const environment = process.env.EXPO_PUBLIC_ENVIRONMENT || "None";
-const testApplicationIds = [
-  process.env.EXPO_PUBLIC_INTEGRATION_APP_ID || "com.kelvanti.shop.integration",
-  process.env.EXPO_PUBLIC_STAGING_APP_ID || "com.kelvanti.shop.staging",
-];
-const isProduction =
-  environment === "None"
-    ? !testApplicationIds.includes(applicationId)
-    : !["Integration", "Staging"].includes(environment);
-
-if (isProduction) {
+if (selectEnvironment(builtApplicationId) === "Production") {
   const missingSettings = requiredProductionSettings.filter((name) => !process.env[name]);
   if (missingSettings.length > 0)
     throw new Error(`A production build also needs these settings: ${missingSettings.join(", ")}.`);
@@ -54,7 +42,7 @@ const config: ExpoConfig = {
   platforms: ["android", "ios", "web"],
   icon: `${logoFolder}/app_icon.png`,
   android: {
-    package: applicationId,
+    package: builtApplicationId,
     versionCode: Number(buildNumber),
     allowBackup: false,
     adaptiveIcon: {
@@ -79,7 +67,7 @@ const config: ExpoConfig = {
     })),
   },
   ios: {
-    bundleIdentifier: applicationId,
+    bundleIdentifier: builtApplicationId,
     buildNumber,
     supportsTablet: true,
     // Makes iOS show its own texts in Indonesian, such as the menu above selected text.

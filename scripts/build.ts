@@ -64,7 +64,7 @@ const getInputHashFile = (folder: string) => join(folder, ".input-hash");
 /** Returns a hash that changes with the source files and the settings, but doesn't reveal the settings. */
 function hashBuildInputs() {
   const lastChange = Math.max(...sources.map((name) => getLastChangeTime(join(root, name))));
-  const settings = Object.entries(process.env).filter(([name]) => name.startsWith("EXPO_PUBLIC_"));
+  const settings = Object.entries(process.env).filter(([name]) => /^(EXPO_PUBLIC_|APPLICATION_ID$)/.test(name));
   const settingFiles = readdirSync(root).filter((name) => name.startsWith(".env"));
   const settingTexts = settingFiles.map((name) => readFileSync(join(root, name), "utf8"));
   return createHash("sha256")
@@ -102,6 +102,7 @@ const sources = [
   "metro.config.cjs",
   "package-lock.json",
   "scripts/build.ts",
+  "scripts/loadSettings.ts",
   "scripts/insertEarlyBanner.ts",
 ];
 

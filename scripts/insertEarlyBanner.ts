@@ -1,10 +1,10 @@
 // Adds `showEarlyBanner` to the browser build in the folder named on the command line, with the request and the sizes that
 // it needs. Runs as a process of its own, because it changes how Node loads modules.
 
+import "./loadSettings.ts";
 import { readFileSync, writeFileSync } from "node:fs";
 import { registerHooks } from "node:module";
 import { join } from "node:path";
-import { loadProjectEnv } from "@expo/env";
 import { CMS, RATIO_BANNER_IMAGE } from "../app/config/contentConstants.ts";
 import * as sizes from "../app/config/homePageSizes.ts";
 import { type EarlyRequest, showEarlyBanner } from "../app/platform/showEarlyBanner.ts";
@@ -13,7 +13,6 @@ const [folder = ""] = process.argv.slice(2);
 
 // Prepare the same environment as the bundler does for the browser, because the application's modules need it. The default
 // URL of the back end is the origin of the page, which isn't known yet. So that URL becomes relative.
-loadProjectEnv(join(import.meta.dirname, ".."), { mode: "production", silent: true });
 Object.assign(globalThis, { window: { location: { origin: "" } } });
 const reactNative = `data:text/javascript,export const Platform = { OS: "web", select: ({ web }) => web };`;
 registerHooks({

@@ -1,18 +1,5 @@
+import type { AppId } from "./selectEnvironment";
 import { settings } from "./settings";
-
-export const AppEnvironment = {
-  Integration: "Integration",
-  Staging: "Staging",
-  Production: "Production",
-  /** The application id selects the environment. */
-  Auto: "None",
-} as const;
-
-export const AppId = {
-  Integration: settings.integration.appId,
-  Staging: settings.staging.appId,
-  Production: settings.production.appId,
-};
 
 /** Number of the JavaScript bundle in this build. Each over-the-air update has the next number. */
 export const CODE_PUSH_VERSION_ANDROID = 161;

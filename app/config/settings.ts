@@ -10,11 +10,7 @@ const standInUrl =
 const standInToken = "0123456789abcdef0123456789abcdef";
 
 export const settings = {
-  /** "Integration", "Staging" or "Production". With "None", the application id selects the environment. */
-  environment: process.env.EXPO_PUBLIC_ENVIRONMENT || "None",
-
   integration: {
-    appId: process.env.EXPO_PUBLIC_INTEGRATION_APP_ID || "com.kelvanti.shop.integration",
     endpoint: process.env.EXPO_PUBLIC_INTEGRATION_ENDPOINT || standInUrl,
     token: process.env.EXPO_PUBLIC_INTEGRATION_TOKEN || standInToken,
     midtransBaseUrl: process.env.EXPO_PUBLIC_INTEGRATION_MIDTRANS_ADDRESS || standInUrl,
@@ -28,7 +24,6 @@ export const settings = {
     klevuBannerAppId: process.env.EXPO_PUBLIC_INTEGRATION_KLEVU_BANNER_ID || "",
   },
   staging: {
-    appId: process.env.EXPO_PUBLIC_STAGING_APP_ID || "com.kelvanti.shop.staging",
     endpoint: process.env.EXPO_PUBLIC_STAGING_ENDPOINT || standInUrl,
     token: process.env.EXPO_PUBLIC_STAGING_TOKEN || standInToken,
     midtransBaseUrl: process.env.EXPO_PUBLIC_STAGING_MIDTRANS_ADDRESS || standInUrl,
@@ -42,7 +37,6 @@ export const settings = {
     klevuBannerAppId: process.env.EXPO_PUBLIC_STAGING_KLEVU_BANNER_ID || "",
   },
   production: {
-    appId: process.env.EXPO_PUBLIC_PRODUCTION_APP_ID || "com.kelvanti.shop",
     endpoint: process.env.EXPO_PUBLIC_PRODUCTION_ENDPOINT || standInUrl,
     token: process.env.EXPO_PUBLIC_PRODUCTION_TOKEN || standInToken,
     midtransBaseUrl: process.env.EXPO_PUBLIC_PRODUCTION_MIDTRANS_ADDRESS || standInUrl,

@@ -1,15 +1,20 @@
-import { AppId, environments } from "../config/environments";
+import { environments } from "../config/environments";
+import { AppId } from "../config/selectEnvironment";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { getAppConfig } from "./AppConfig";
 import { MemoryGateway } from "./MemoryGateway";
 
 test.each([
-  [null, environments.Integration],
-  [AppId.Integration, environments.Integration],
-  [AppId.Staging, environments.Staging],
-  [AppId.Production, environments.Production],
-  ["com.example.other", environments.Production],
-])("selects the environment for the application id %j", (appId, environment) => {
+  ["None", null, environments.Integration],
+  ["None", AppId.Integration, environments.Integration],
+  ["None", AppId.Staging, environments.Staging],
+  ["None", AppId.Production, environments.Production],
+  ["None", "com.example.other", environments.Production],
+  ["Staging", AppId.Production, environments.Staging],
+  ["Production", AppId.Integration, environments.Production],
+  ["Typo", AppId.Integration, environments.Production],
+])("selects the environment for the setting %j and the application id %j", (name, appId, environment) => {
+  process.env.EXPO_PUBLIC_ENVIRONMENT = name;
   MemoryGateway.set(MEMORY_GATEWAY.APP_ID, appId);
   expect(getAppConfig()).toBe(environment);
 });

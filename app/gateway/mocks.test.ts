@@ -1,5 +1,5 @@
 import axios from "axios";
-import { AppId } from "../config/environments";
+import { AppId } from "../config/selectEnvironment";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { APIGateWay } from "./APIGateWay";
 import { MemoryGateway } from "./MemoryGateway";

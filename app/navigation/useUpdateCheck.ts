@@ -1,5 +1,5 @@
 import { useCallback, useState } from "react";
-import { AppId } from "../config/environments";
+import { AppId } from "../config/selectEnvironment";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { sendReadOnlyRequest } from "../data/sendRequest";
 import { getAppConfig } from "../gateway/AppConfig";

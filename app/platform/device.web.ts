@@ -1,5 +1,5 @@
 import Constants from "expo-constants";
-import { settings } from "../config/settings";
+import { builtApplicationId } from "../config/selectEnvironment";
 import type { Device } from "./device";
 import { getRandomBytes } from "./getRandomBytes";
 import { keyValueStorage } from "./keyValueStorage";
@@ -7,11 +7,8 @@ import { toHex } from "./toHex";
 
 const DEVICE_ID = "browserId";
 
-/** A web page has no application id, so it uses the id of the environment that it was built for. */
-const appIds: Record<string, string> = { Staging: settings.staging.appId, Production: settings.production.appId };
-
 export const device: Device = {
-  applicationId: appIds[settings.environment] ?? settings.integration.appId,
+  applicationId: builtApplicationId,
   version: Constants.expoConfig?.version ?? "",
   buildNumber: "1",
   os: "android",
