@@ -1,9 +1,11 @@
 import "./scripts/loadSettings.ts";
+import { join } from "node:path";
 import type { ExpoConfig } from "expo/config";
 import { requiredProductionSettings } from "./app/config/requiredProductionSettings.ts";
 import { builtApplicationId, selectEnvironment } from "./app/config/selectEnvironment.ts";
 import { version } from "./package.json";
 import { withNativeProject } from "./scripts/nativeProject.ts";
+import { getServicePlugins } from "./scripts/outsideServices.ts";
 
 if (selectEnvironment(builtApplicationId) === "Production") {
   const missingSettings = requiredProductionSettings.filter((name) => !process.env[name]);
@@ -20,6 +22,8 @@ if (selectEnvironment(builtApplicationId) === "Production") {
 // The app stores accept each build number only once, so set `BUILD_NUMBER` for each upload.
 const buildNumber = process.env.BUILD_NUMBER || "1";
 if (!/^[1-9]\d*$/.test(buildNumber)) throw new Error(`BUILD_NUMBER must be a positive whole number: ${buildNumber}`);
+
+const firebaseFolder = process.env.FIREBASE_FOLDER;
 
 const webAddress = process.env.EXPO_PUBLIC_WEB_ADDRESS;
 const appLinkHosts = webAddress?.startsWith("https://") ? [new URL(webAddress).host] : [];
@@ -43,6 +47,7 @@ const config: ExpoConfig = {
   icon: `${logoFolder}/app_icon.png`,
   android: {
     package: builtApplicationId,
+    googleServicesFile: firebaseFolder && join(firebaseFolder, "google-services.json"),
     versionCode: Number(buildNumber),
     allowBackup: false,
     adaptiveIcon: {
@@ -68,6 +73,7 @@ const config: ExpoConfig = {
   },
   ios: {
     bundleIdentifier: builtApplicationId,
+    googleServicesFile: firebaseFolder && join(firebaseFolder, "GoogleService-Info.plist"),
     buildNumber,
     supportsTablet: true,
     // Makes iOS show its own texts in Indonesian, such as the menu above selected text.
@@ -111,6 +117,7 @@ const config: ExpoConfig = {
       "expo-tracking-transparency",
       { userTrackingPermission: "Data ini membantu kami menampilkan penawaran yang sesuai untuk Anda." },
     ],
+    ...getServicePlugins(),
   ],
 };
 

@@ -1,0 +1,88 @@
+// Decides which services outside the shop belong to a build. The table below is the only place that knows their packages
+// and settings.
+
+import "./loadSettings.ts";
+import { builtApplicationId, selectEnvironment } from "../app/config/selectEnvironment.ts";
+
+export type PhonePlatform = "android" | "ios";
+
+type OutsideService = {
+  packages: string[];
+  /** The settings that the service needs. It doesn't work on platforms that are missing here. */
+  settings: { [platform in PhonePlatform]?: string[] };
+  /** Modules in `app/platform/`. If the service is connected, phones use `NAME.connected.ts` instead of `NAME.ts`. */
+  modules: string[];
+  /** Config plugins that prepare the native projects for the packages. */
+  plugins?: [name: string, options: unknown][];
+};
+
+const environment = `EXPO_PUBLIC_${selectEnvironment(builtApplicationId).toUpperCase()}`;
+
+const attributionKey = `${environment}_APPSFLYER_DEV_KEY`;
+
+const services = {
+  crashReports: {
+    packages: ["@sentry/react-native"],
+    settings: { android: ["EXPO_PUBLIC_CRASH_REPORT_ADDRESS"], ios: ["EXPO_PUBLIC_CRASH_REPORT_ADDRESS"] },
+    modules: ["crashReporter"],
+    plugins: [
+      [
+        "@sentry/react-native/expo",
+        {
+          organization: process.env.SENTRY_ORG,
+          project: process.env.SENTRY_PROJECT,
+          // Without a token, the upload of the source maps would make the build fail.
+          disableAutoUpload: !process.env.SENTRY_AUTH_TOKEN,
+        },
+      ],
+    ],
+  },
+  analytics: {
+    packages: ["@react-native-firebase/app", "@react-native-firebase/analytics", "@react-native-firebase/perf"],
+    settings: { android: ["FIREBASE_FOLDER"], ios: ["FIREBASE_FOLDER"] },
+    modules: ["analytics", "performanceMetric"],
+    plugins: [["@react-native-firebase/app", {}]],
+  },
+  attribution: {
+    packages: ["react-native-appsflyer"],
+    settings: { android: [attributionKey], ios: [attributionKey, `${environment}_APP_STORE_ID`] },
+    modules: ["attribution"],
+  },
+  googleSignIn: {
+    packages: ["@react-native-google-signin/google-signin"],
+    settings: { android: [`${environment}_GOOGLE_CLIENT_ID`] },
+    modules: ["googleSignIn"],
+  },
+  facebook: {
+    packages: ["react-native-fbsdk-next"],
+    settings: { android: ["FACEBOOK_APP_ID", "FACEBOOK_CLIENT_TOKEN"] },
+    modules: ["facebookSignIn", "FacebookAppLink", "socialEvents"],
+  },
+  chat: {
+    packages: ["ymchat-react-native"],
+    settings: { android: [`${environment}_BOT_ID`] },
+    modules: ["chat"],
+  },
+} satisfies Record<string, OutsideService>;
+
+export type ServiceName = keyof typeof services;
+
+export function isConnected(name: ServiceName, platform: PhonePlatform): boolean {
+  const { settings }: OutsideService = services[name];
+  return settings[platform]?.every((setting) => process.env[setting]) ?? false;
+}
+
+const serviceNames = Object.keys(services) as ServiceName[];
+
+const findServices = (platform: PhonePlatform, isWanted: boolean): OutsideService[] =>
+  serviceNames.filter((name) => isConnected(name, platform) === isWanted).map((name) => services[name]);
+
+export const getConnectedModules = (platform: PhonePlatform): string[] =>
+  findServices(platform, true).flatMap(({ modules }) => modules);
+
+/** Packages that the native project of this platform must not contain. */
+export const getUnusedPackages = (platform: PhonePlatform): string[] =>
+  findServices(platform, false).flatMap(({ packages }) => packages);
+
+export const getServicePlugins = (): [name: string, options: unknown][] =>
+  [...new Set([...findServices("android", true), ...findServices("ios", true)])].flatMap(({ plugins = [] }) => plugins);
