@@ -4,10 +4,12 @@ import { MEMORY_GATEWAY, TokenType } from "../config/storageKeys";
 import { CartHelper } from "../domain/cart/CartHelper";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { SessionListener } from "../domain/member/SessionListener";
+import { getAppConfig } from "../gateway/AppConfig";
 import { dispatch } from "../gateway/dispatch";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { appEvents } from "../platform/appEvents";
-import { socialLogin } from "../platform/socialLogin";
+import { facebookSignIn } from "../platform/facebookSignIn";
+import { googleSignIn } from "../platform/googleSignIn";
 import { NavigationController } from "../routing/NavigationController";
 import { type RouteName, Routes } from "../routing/Routes";
 import { getCart, getCartTotals } from "../state/cart";
@@ -82,8 +84,8 @@ function switchToGuest({ routesToKeepOpen = [], navigate = () => {} }: ScreenOpt
     () => closeScreensExcept(routesToKeepOpen),
     navigate,
     sessionEvents.signedOut,
-    socialLogin.logOutOfFacebook,
-    socialLogin.logOutOfGoogle,
+    facebookSignIn.signOut,
+    () => googleSignIn.signOut(getAppConfig().googleClientId),
   ];
   for (const step of steps) void runAndLogErrors(step);
   CartHelper.setQuoteId("");

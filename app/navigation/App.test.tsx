@@ -1,7 +1,7 @@
 import type { ChildProcess } from "node:child_process";
 import { render, screen, waitFor } from "@testing-library/react-native";
 import { signOut } from "../data/signOut";
-import { socialLogin } from "../platform/socialLogin";
+import { googleSignIn } from "../platform/googleSignIn";
 import { App } from "./App";
 import { prefetchScreens } from "./lazyScreens";
 import { enterText, setUpTestPhone, startStandInBackEnd, tapElement, waitForText } from "./testPhone";
@@ -55,7 +55,8 @@ test("a guest orders a watch, and still sees how to pay after a restart and a re
   await render(<App />);
   await waitForText("Menunggu Pembayaran");
   const user = { email: "budi@mail.co", name: "Budi" };
-  jest.spyOn(socialLogin, "logInWithGoogle").mockResolvedValue({ accessToken: "budi-google", user });
+  jest.replaceProperty(googleSignIn, "isConnected", true);
+  jest.spyOn(googleSignIn, "signIn").mockResolvedValue({ accessToken: "budi-google", user });
   await tapElement("BUAT AKUN");
   await tapElement("Google");
   await waitFor(() => screen.getByDisplayValue("Budi"), { timeout: 20_000 });

@@ -4,6 +4,7 @@ import { PushHelper } from "../integrations/PushHelper";
 import { resumeSavedOrder } from "../integrations/resumeSavedOrder";
 import { stripShopUrl } from "../integrations/shopUrl";
 import { device } from "../platform/device";
+import { FacebookAppLink } from "../platform/FacebookAppLink";
 import { links } from "../platform/links";
 import { NavigationController } from "../routing/NavigationController";
 
@@ -35,7 +36,8 @@ export async function openLaunchLinkAndResumeOrder(): Promise<void> {
 
 /** Opens the link of the Facebook advertisement that made the shopper install the application. */
 export async function openDeferredAppLink(): Promise<void> {
-  const link = await links.takeDeferredAppLink().catch(() => null);
+  FacebookAppLink.initializeSDK();
+  const link = await FacebookAppLink.fetchUrl();
   // `AppsflyerGateway` opens the links that Appsflyer has created.
   if (link && !isAppFlyerUrl(decodeLink(link))) openLink(link);
 }

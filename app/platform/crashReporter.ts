@@ -2,8 +2,14 @@ import type { ComponentType } from "react";
 import { recordUnsentCall } from "./recordedCalls";
 import { suppressErrors } from "./suppressErrors";
 
-export const crashReporter = suppressErrors({
-  init: (_url: string, ignoredMessages: string[]): void => recordUnsentCall("crash", "init", { ignoredMessages }),
-  wrap: <Props extends object>(Root: ComponentType<Props>): ComponentType<Props> => Root,
-  report: (error: unknown): void => recordUnsentCall("crash", "report", String(error)),
+export type CrashReporter = {
+  init(url: string, ignoredMessages: string[]): void;
+  wrap(Root: ComponentType): ComponentType;
+  report(error: unknown): void;
+};
+
+export const crashReporter: CrashReporter = suppressErrors({
+  init: (_url, ignoredMessages) => recordUnsentCall("crash", "init", { ignoredMessages }),
+  wrap: (Root) => Root,
+  report: (error) => recordUnsentCall("crash", "report", String(error)),
 });

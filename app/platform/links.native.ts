@@ -52,7 +52,6 @@ export const links: Links = {
     const subscription = Linking.addEventListener("url", ({ url }) => listener(url));
     return () => subscription.remove();
   },
-  takeDeferredAppLink: async () => null,
   async openExternally(url) {
     if (isAllowedExternalUrl(url)) await Linking.openURL(url);
   },

@@ -8,11 +8,6 @@ export type Links = {
   takeResumeLink(): Promise<string | null>;
   /** Reports links that are opened while the application is running. iOS only. */
   onLink(listener: (url: string) => void): () => void;
-  /**
-   * Returns the link of the Facebook advertisement that made the shopper install the application. The result is always
-   * `null` until Facebook's package is installed.
-   */
-  takeDeferredAppLink(): Promise<string | null>;
   /** Opens web, e-mail and telephone links outside the application, and ignores all others. */
   openExternally(url: string): Promise<void>;
   /**

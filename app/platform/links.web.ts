@@ -15,7 +15,6 @@ export const links: Links = {
   async saveFollowedLink() {},
   takeResumeLink: async () => null,
   onLink: () => () => {},
-  takeDeferredAppLink: async () => null,
   async openExternally(url) {
     if (!isAllowedExternalUrl(url)) return;
     const newTab = window.open(url, "_blank");

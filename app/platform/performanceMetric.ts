@@ -5,10 +5,14 @@ export type HttpMetric = {
   stop(response: { status: number; contentType?: string; payloadSize?: number }): void;
 };
 
-export const performanceMetric = suppressErrors({
-  start(url: string, method: string): HttpMetric | undefined {
+export type PerformanceMetric = {
+  start(url: string, method: "GET" | "POST" | "PUT" | "DELETE"): HttpMetric | undefined;
+};
+
+export const performanceMetric: PerformanceMetric = suppressErrors({
+  start(url, method) {
     const startedAt = Date.now();
-    return suppressErrors({
+    return suppressErrors<HttpMetric>({
       stop: (response) =>
         recordUnsentCall("performanceMetric", "request", {
           url,

@@ -2,7 +2,10 @@ import { recordUnsentCall } from "./recordedCalls";
 import { suppressErrors } from "./suppressErrors";
 
 /** Facebook uses these events to measure its advertisements. */
-export const socialEvents = suppressErrors({
-  log: (name: string, valueToSum: number | undefined, record: Record<string, unknown>): void =>
-    recordUnsentCall("socialEvents", "log", name, valueToSum, record),
+export type SocialEvents = {
+  log(name: string, valueToSum: number | undefined, parameters: Record<string, unknown>): void;
+};
+
+export const socialEvents: SocialEvents = suppressErrors({
+  log: (name, valueToSum, parameters) => recordUnsentCall("socialEvents", "log", name, valueToSum, parameters),
 });

@@ -17,7 +17,7 @@ import type { PayAccountOption } from "../domain/payment/linkedWallets";
 import type { PaymentMethod, PaymentType } from "../domain/payment/paymentMethods";
 import type { SavedCard } from "../domain/payment/paymentRecords";
 import type { Store } from "../domain/store/storeRecords";
-import type { GoogleUser } from "../platform/socialLogin";
+import type { GoogleUser } from "../platform/googleSignIn";
 import type { StringKey } from "../theme/appString";
 import type { Drawing } from "../theme/Drawing";
 import type { RouteName, RouteParamList, Routes } from "./Routes";

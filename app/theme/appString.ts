@@ -635,6 +635,7 @@ export const appString = {
     "Saat ini versi terbaru aplikasi kelvanti sudah bisa kamu unduh. Silahkan perbarui aplikasi kamu dengan mengunjungi ",
   download: "Unduh",
   cancelDownload: "Batalkan",
+  signInSocialUnavailable: "Masuk dengan akun {{network}} belum tersedia. Silakan pakai email atau nomor handphone.",
   signInSocialSuccess: "Anda sudah berhasil masuk menggunakan akun",
   addressNotAvailable: "Alamat anda berada di luar jangkauan area pengiriman kami",
   banktransfer_info: "Maksimal 1x24 jam untuk melakukan pembayaran",

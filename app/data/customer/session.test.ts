@@ -3,8 +3,8 @@ import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { StorageGateway } from "../../gateway/StorageGateway";
+import { facebookSignIn } from "../../platform/facebookSignIn";
 import { secureStorage } from "../../platform/secureStorage";
-import { socialLogin } from "../../platform/socialLogin";
 import { getCart } from "../../state/cart";
 import {
   getProfile,
@@ -250,7 +250,7 @@ test.each([
   // The saved order stays after an expired session, because the member may sign in again.
   ["the session expires", ({ store }: ReturnType<typeof testShop>) => store.dispatch(reloadProfile()), true],
 ])("shows a new cart and no member data after %s", async (_name, leave, isExpired) => {
-  jest.spyOn(socialLogin, "logOutOfFacebook").mockRejectedValue(new Error("no such package"));
+  jest.spyOn(facebookSignIn, "signOut").mockRejectedValue(new Error("no such package"));
   const responses: Record<string, unknown> = { ...backEnd, "GET rest/V2/guest-carts/g2": { id: 43, items: [] } };
   const shop = testShop(responses);
   const { store, sent } = shop;

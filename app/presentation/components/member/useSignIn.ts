@@ -6,7 +6,8 @@ import type { SocialCredentials } from "../../../domain/member/accountRecords";
 import { getAppConfig } from "../../../gateway/AppConfig";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { reportSignInEvent, reportSignInSuccess, saveSignInAttempt } from "../../../integrations/signInReports";
-import { type GoogleUser, socialLogin } from "../../../platform/socialLogin";
+import { facebookSignIn } from "../../../platform/facebookSignIn";
+import { type GoogleUser, googleSignIn } from "../../../platform/googleSignIn";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { loginSocial, signIn } from "../../../state/customer";
@@ -57,15 +58,19 @@ export function useSignIn(onSignedIn: (greeting: string) => void) {
     });
   };
 
+  const showUnavailable = (network: string) =>
+    DropDownHolder.showErrorAlert(getString("signInSocialUnavailable", { network }));
   const signInWithFacebook = async () => {
+    if (!facebookSignIn.isConnected) return showUnavailable("Facebook");
     const { PERMISSIONS_PUBLIC_PROFILE, PERMISSIONS_EMAIL } = SOCIAL_LOGIN_FB;
-    const result = await socialLogin.logInWithFacebook([PERMISSIONS_PUBLIC_PROFILE, PERMISSIONS_EMAIL]);
+    const result = await facebookSignIn.signIn([PERMISSIONS_PUBLIC_PROFILE, PERMISSIONS_EMAIL]);
     if (!result) return;
     saveSignInAttempt("Facebook");
     socialSignIn.send({ accessToken: result.accessToken, type: "facebook" });
   };
   const signInWithGoogle = async () => {
-    const result = await socialLogin.logInWithGoogle(getAppConfig().googleClientId);
+    if (!googleSignIn.isConnected) return showUnavailable("Google");
+    const result = await googleSignIn.signIn(getAppConfig().googleClientId);
     if (!result) return;
     googleUser.current = result.user;
     saveSignInAttempt("Google");

@@ -5,8 +5,8 @@ import { EMPTY_PHONE } from "../../../domain/member/phoneNumber";
 import { createNewTavoCustomer } from "../../../domain/member/profileFormValues";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { GTMGateway } from "../../../integrations/GTMGateway";
+import { facebookSignIn } from "../../../platform/facebookSignIn";
 import { getRandomBytes } from "../../../platform/getRandomBytes";
-import { socialLogin } from "../../../platform/socialLogin";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import type { ScreenProps } from "../../../routing/routeParams";
@@ -88,7 +88,7 @@ export function RegisterSocialScreen({ route: { params } }: ScreenProps<"Registe
   const prefillProfile = useEffectEvent(async () => {
     GTMGateway.sendScreenViewEvent("RegisterSocialScreen");
     if (typeSocial !== "facebook") return;
-    const { email = "", name = "" } = await socialLogin.fetchFacebookProfile(PROFILE_FIELDS);
+    const { email = "", name = "" } = await facebookSignIn.fetchProfile(PROFILE_FIELDS);
     const typed = form.getValues();
     if (!typed.email) form.setValue("email", email);
     if (!typed.name) form.setValue("name", name);

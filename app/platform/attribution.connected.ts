@@ -1,0 +1,24 @@
+import appsFlyer from "react-native-appsflyer";
+import type { Attribution } from "./attribution";
+import { suppressErrors } from "./suppressErrors";
+
+export const attribution: Attribution = suppressErrors({
+  onOpen(listener) {
+    appsFlyer.onAppOpenAttribution(({ status, data }) => {
+      if (status === "success") listener({ data });
+    });
+  },
+  onInstall(listener) {
+    appsFlyer.onInstallConversionData(listener);
+  },
+  init: (devKey, appId) =>
+    appsFlyer.initSdk({
+      devKey,
+      appId,
+      isDebug: __DEV__,
+      onInstallConversionDataListener: true,
+      // With this listener, links would arrive in another format, and only there.
+      onDeepLinkListener: false,
+    }),
+  logEvent: (name, values) => appsFlyer.logEvent(name, values),
+});

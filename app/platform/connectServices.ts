@@ -1,0 +1,43 @@
+// Connects all outside services in a test. Import this file first. The packages are real, but their native modules only
+// record calls: `expect(NativeModules.RNAppsFlyer.logEventWithPromise).toHaveBeenCalledWith(…)`.
+
+import { readdirSync } from "node:fs";
+import { join } from "node:path";
+import { NativeModules } from "react-native";
+
+const createMethod = (response?: unknown) => jest.fn(async () => response);
+
+/** Methods that aren't listed return nothing. */
+const createNativeModule = (methods: Record<string, unknown> = {}) =>
+  new Proxy(methods, { get: (module, name: string) => (module[name] ??= createMethod()) });
+
+Object.assign(NativeModules, {
+  FBAccessToken: createNativeModule({ getCurrentAccessToken: createMethod({ accessToken: "budi-facebook" }) }),
+  FBAppEventsLogger: createNativeModule(),
+  FBAppLink: createNativeModule(),
+  FBGraphRequest: createNativeModule(),
+  FBLoginManager: createNativeModule({ logInWithPermissions: createMethod({ isCancelled: false }) }),
+  FBSettings: createNativeModule(),
+  NativeRNFBTurboApp: createNativeModule({
+    getConstants: () => ({
+      NATIVE_FIREBASE_APPS: [{ appConfig: { name: "[DEFAULT]" }, options: {} }],
+      FIREBASE_RAW_JSON: "{}",
+    }),
+  }),
+  // Firebase only finds the methods that are listed.
+  NativeRNFBTurboAnalytics: { logEvent: createMethod(), setUserId: createMethod(), setUserProperty: createMethod() },
+  NativeRNFBTurboPerf: { startHttpMetric: createMethod(), stopHttpMetric: createMethod() },
+  RNAppsFlyer: createNativeModule(),
+  RNGoogleSignin: createNativeModule({
+    getConstants: () => ({}),
+    signIn: createMethod({ user: { email: "budi@mail.co", name: "Budi" } }),
+    getTokens: createMethod({ accessToken: "budi-google" }),
+  }),
+  RNSentry: createNativeModule({ initNativeSdk: createMethod(true) }),
+  YMChat: createNativeModule(),
+});
+
+for (const file of readdirSync(__dirname)) {
+  const [, name] = /(.*)\.connected\.ts$/.exec(file) ?? [];
+  if (name) jest.doMock(join(__dirname, name), () => jest.requireActual(join(__dirname, file)));
+}

@@ -1,0 +1,20 @@
+import { AccessToken, GraphRequest, GraphRequestManager, LoginManager } from "react-native-fbsdk-next";
+import type { FacebookProfile, FacebookSignIn } from "./facebookSignIn";
+
+export const facebookSignIn: FacebookSignIn = {
+  isConnected: true,
+  async signIn(permissions) {
+    const { isCancelled } = await LoginManager.logInWithPermissions([...permissions]);
+    if (isCancelled) return undefined;
+    const token = await AccessToken.getCurrentAccessToken();
+    return { accessToken: token?.accessToken ?? "" };
+  },
+  fetchProfile: (fields) =>
+    new Promise<FacebookProfile>((resolve, reject) => {
+      const request = new GraphRequest("/me", { parameters: { fields: { string: fields } } }, (error, profile) =>
+        error ? reject(error) : resolve(profile ?? {}),
+      );
+      new GraphRequestManager().addRequest(request).start();
+    }),
+  signOut: async () => LoginManager.logOut(),
+};
