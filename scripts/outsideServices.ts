@@ -8,7 +8,10 @@ export type PhonePlatform = "android" | "ios";
 
 type OutsideService = {
   packages: string[];
-  /** The settings that the service needs. It doesn't work on platforms that are missing here. */
+  /**
+   * The settings that the service needs. It doesn't work on platforms that are missing here. Expo adds some packages to
+   * iOS even if `react-native.config.ts` excludes them, so `package.json` excludes them there, too.
+   */
   settings: { [platform in PhonePlatform]?: string[] };
   /** Modules in `app/platform/`. If the service is connected, phones use `NAME.connected.ts` instead of `NAME.ts`. */
   modules: string[];
