@@ -8,13 +8,7 @@ import {
   withAppDelegate,
   withMainActivity,
 } from "expo/config-plugins";
-
-function insertBeforeLine(contents: string, line: string, addition: string, file: string): string {
-  if (contents.includes(addition)) return contents;
-  if (!contents.includes(line))
-    throw new Error(`${file} lacks the line "${line.trim()}". Update scripts/nativeProject.ts.`);
-  return contents.replace(line, () => addition + line);
-}
+import { insertBeforeLine } from "./insertBeforeLine.ts";
 
 /** Excludes the key-value storage from iOS backups, because it contains members' data. */
 const excludeFromBackupCode = `    if var records = FileManager.default.urls(for: .documentDirectory, in: .userDomainMask).first?
