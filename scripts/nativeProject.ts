@@ -9,6 +9,7 @@ import {
   withMainActivity,
 } from "expo/config-plugins";
 import { insertBeforeLine } from "./insertBeforeLine.ts";
+import { withIosServices } from "./iosServices.ts";
 
 /** Excludes the key-value storage from iOS backups, because it contains members' data. */
 const excludeFromBackupCode = `    if var records = FileManager.default.urls(for: .documentDirectory, in: .userDomainMask).first?
@@ -105,4 +106,5 @@ export const withNativeProject: ConfigPlugin = (config) =>
     withLightTheme,
     withoutActivityRestarts,
     withoutMirroring,
+    withIosServices,
   ].reduce((changedConfig, plugin) => plugin(changedConfig), config);
