@@ -7,14 +7,13 @@ import {
   type ConfigPlugin,
   withAppDelegate,
   withDangerousMod,
-  withInfoPlist,
   withPodfile,
   withPodfileProperties,
 } from "expo/config-plugins";
 import { insertBeforeLine } from "./insertBeforeLine.ts";
 import { isConnected } from "./outsideServices.ts";
 
-const addToAppDelegate =
+export const addToAppDelegate =
   (line: string, code: string): ConfigPlugin =>
   (config) =>
     withAppDelegate(config, ({ modResults, ...project }) => {
@@ -43,14 +42,6 @@ const withFirebaseFrameworks: ConfigPlugin = (config) =>
     const libraries = ["react-native-maps", ...(isConnected("attribution", "ios") ? ["react-native-appsflyer"] : [])];
     project.modResults["ios.useFrameworks"] = "static";
     project.modResults["ios.forceStaticLinking"] = JSON.stringify(libraries);
-    return project;
-  });
-
-const withoutAutomaticAnalytics: ConfigPlugin = (config) =>
-  withInfoPlist(config, (project) => {
-    project.modResults.FirebaseAutomaticScreenReportingEnabled = false;
-    project.modResults.GOOGLE_ANALYTICS_IDFV_COLLECTION_ENABLED = false;
-    project.modResults.GOOGLE_ANALYTICS_REGISTRATION_WITH_AD_NETWORK_ENABLED = false;
     return project;
   });
 
@@ -99,12 +90,8 @@ const withAttributionHeaders: ConfigPlugin = (config) =>
     },
   ]);
 
-const withAnalytics = [withFirebasePods, withFirebaseFrameworks, withoutAutomaticAnalytics, withFirebaseStart];
-
-const withAttribution = [withAttributionHeaders, withReportedLinks];
-
 export const withIosServices: ConfigPlugin = (config) =>
   [
-    ...(isConnected("analytics", "ios") ? withAnalytics : []),
-    ...(isConnected("attribution", "ios") ? withAttribution : []),
+    ...(isConnected("analytics", "ios") ? [withFirebasePods, withFirebaseFrameworks, withFirebaseStart] : []),
+    ...(isConnected("attribution", "ios") ? [withAttributionHeaders, withReportedLinks] : []),
   ].reduce((changedConfig, plugin) => plugin(changedConfig), config);

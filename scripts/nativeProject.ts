@@ -5,11 +5,11 @@ import {
   type ConfigPlugin,
   withAndroidManifest,
   withAndroidStyles,
-  withAppDelegate,
   withMainActivity,
 } from "expo/config-plugins";
+import { withAndroidServices } from "./androidServices.ts";
 import { insertBeforeLine } from "./insertBeforeLine.ts";
-import { withIosServices } from "./iosServices.ts";
+import { addToAppDelegate, withIosServices } from "./iosServices.ts";
 
 /** Excludes the key-value storage from iOS backups, because it contains members' data. */
 const excludeFromBackupCode = `    if var records = FileManager.default.urls(for: .documentDirectory, in: .userDomainMask).first?
@@ -22,12 +22,10 @@ const excludeFromBackupCode = `    if var records = FileManager.default.urls(for
 
 `;
 
-const withStorageExcludedFromBackup: ConfigPlugin = (config) =>
-  withAppDelegate(config, ({ modResults, ...project }) => {
-    const line = "    let delegate = ReactNativeDelegate()\n";
-    const contents = insertBeforeLine(modResults.contents, line, excludeFromBackupCode, "The AppDelegate of iOS");
-    return { ...project, modResults: { ...modResults, contents } };
-  });
+const withStorageExcludedFromBackup = addToAppDelegate(
+  "    let delegate = ReactNativeDelegate()\n",
+  excludeFromBackupCode,
+);
 
 /**
  * When Android recreates the activity, or opens it from the list of recent applications, it passes the old link again.
@@ -107,4 +105,5 @@ export const withNativeProject: ConfigPlugin = (config) =>
     withoutActivityRestarts,
     withoutMirroring,
     withIosServices,
+    withAndroidServices,
   ].reduce((changedConfig, plugin) => plugin(changedConfig), config);
