@@ -19,5 +19,11 @@ module.exports = {
   workerIdleMemoryLimit: "500MB",
   // On a busy machine, tests can take longer than the default of five seconds.
   testTimeout: 30_000,
-  testPathIgnorePatterns: ["/node_modules/", "/dist/", "<rootDir>/backend/", "<rootDir>/journeys/"],
+  testPathIgnorePatterns: [
+    "/node_modules/",
+    "/dist/",
+    "<rootDir>/backend/",
+    "<rootDir>/journeys/",
+    "<rootDir>/scripts/",
+  ],
 };

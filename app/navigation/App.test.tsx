@@ -1,7 +1,8 @@
+import "../platform/connectServices";
 import type { ChildProcess } from "node:child_process";
 import { render, screen, waitFor } from "@testing-library/react-native";
+import { NativeModules } from "react-native";
 import { signOut } from "../data/signOut";
-import { googleSignIn } from "../platform/googleSignIn";
 import { App } from "./App";
 import { prefetchScreens } from "./lazyScreens";
 import { enterText, setUpTestPhone, startStandInBackEnd, tapElement, waitForText } from "./testPhone";
@@ -54,9 +55,6 @@ test("a guest orders a watch, and still sees how to pay after a restart and a re
   // Phones can recreate the application's window without restarting the scripts, so render it again.
   await render(<App />);
   await waitForText("Menunggu Pembayaran");
-  const user = { email: "budi@mail.co", name: "Budi" };
-  jest.replaceProperty(googleSignIn, "isConnected", true);
-  jest.spyOn(googleSignIn, "signIn").mockResolvedValue({ accessToken: "budi-google", user });
   await tapElement("BUAT AKUN");
   await tapElement("Google");
   await waitFor(() => screen.getByDisplayValue("Budi"), { timeout: 20_000 });
@@ -67,6 +65,13 @@ test("a guest orders a watch, and still sees how to pay after a restart and a re
   await waitForText(/^\+\d+ Kelvanti Rewards Poin$/);
   await tapElement("Lanjut Belanja");
   await waitFor(() => expect(screen.queryByText("Menunggu Pembayaran")).toBeNull());
+  const { NativeRNFBTurboAnalytics, NativeRNFBTurboPerf, RNAppsFlyer, YMChat } = NativeModules;
+  const price = { currency: "IDR", value: expect.any(Number) };
+  expect(NativeRNFBTurboAnalytics.logEvent).toHaveBeenCalledWith("purchase", expect.objectContaining(price));
+  const revenue = { af_currency: "IDR", af_revenue: expect.any(Number) };
+  expect(RNAppsFlyer.logEventWithPromise).toHaveBeenCalledWith("af_purchase", expect.objectContaining(revenue));
+  expect(NativeRNFBTurboPerf.stopHttpMetric).toHaveBeenCalled();
+  expect(YMChat.setPayload).toHaveBeenCalledWith({ name: "Budi" });
 });
 
 test("a member adds an address and places an order", async () => {

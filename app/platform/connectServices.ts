@@ -5,6 +5,14 @@ import { readdirSync } from "node:fs";
 import { join } from "node:path";
 import { NativeModules } from "react-native";
 
+// Tests have no application id, so they use the production environment.
+Object.assign(process.env, {
+  EXPO_PUBLIC_CRASH_REPORT_ADDRESS: "https://key@crash.example/1",
+  EXPO_PUBLIC_PRODUCTION_APPSFLYER_DEV_KEY: "developer-key",
+  EXPO_PUBLIC_PRODUCTION_BOT_ID: "bot-id",
+  EXPO_PUBLIC_PRODUCTION_GOOGLE_CLIENT_ID: "client-id",
+});
+
 const createMethod = (response?: unknown) => jest.fn(async () => response);
 
 /** Methods that aren't listed return nothing. */
@@ -12,7 +20,9 @@ const createNativeModule = (methods: Record<string, unknown> = {}) =>
   new Proxy(methods, { get: (module, name: string) => (module[name] ??= createMethod()) });
 
 Object.assign(NativeModules, {
-  FBAccessToken: createNativeModule({ getCurrentAccessToken: createMethod({ accessToken: "budi-facebook" }) }),
+  FBAccessToken: createNativeModule({
+    getCurrentAccessToken: jest.fn((respond) => respond({ accessToken: "budi-facebook" })),
+  }),
   FBAppEventsLogger: createNativeModule(),
   FBAppLink: createNativeModule(),
   FBGraphRequest: createNativeModule(),
@@ -36,6 +46,10 @@ Object.assign(NativeModules, {
   RNSentry: createNativeModule({ initNativeSdk: createMethod(true) }),
   YMChat: createNativeModule(),
 });
+
+// Jest would load the variant for browsers, unlike the bundler.
+const firebaseModule = "@react-native-firebase/app/dist/module/internal/nativeModule";
+jest.doMock(firebaseModule, () => jest.requireActual(`${firebaseModule}.android`));
 
 for (const file of readdirSync(__dirname)) {
   const [, name] = /(.*)\.connected\.ts$/.exec(file) ?? [];

@@ -1,5 +1,6 @@
 import "./connectServices";
 import { addBreadcrumb } from "@sentry/react-native";
+import { waitFor } from "@testing-library/react-native";
 import { DeviceEventEmitter, NativeModules } from "react-native";
 import { attribution } from "./attribution";
 import { chat } from "./chat";
@@ -7,9 +8,21 @@ import { crashReporter } from "./crashReporter";
 import { facebookSignIn } from "./facebookSignIn";
 import { googleSignIn } from "./googleSignIn";
 import { performanceMetric } from "./performanceMetric";
+import { socialEvents } from "./socialEvents";
 
-const { FBAccessToken, FBGraphRequest, FBLoginManager, NativeRNFBTurboPerf, RNGoogleSignin, RNSentry, YMChat } =
-  NativeModules;
+const {
+  FBAccessToken,
+  FBAppEventsLogger,
+  FBGraphRequest,
+  FBLoginManager,
+  NativeRNFBTurboPerf,
+  RNGoogleSignin,
+  RNSentry,
+  YMChat,
+} = NativeModules;
+
+// The crash reporter replaces `Promise`, which then needs real timers.
+beforeAll(() => jest.useRealTimers());
 
 test("reports crashes without e-mail addresses, wallet codes and what the shopper has tapped", async () => {
   crashReporter.init("https://key@crash.example/1", ["Non-Error exception captured"]);
@@ -17,12 +30,11 @@ test("reports crashes without e-mail addresses, wallet codes and what the shoppe
   addBreadcrumb({ category: "touch", message: "Jl. Braga No. 12" });
   crashReporter.report(new Error("Non-Error exception captured"));
   crashReporter.report(new Error('GET "https://shop.example/account?authcode=A1" failed'));
-  await jest.runAllTimersAsync();
-  expect(RNSentry.captureEnvelope).toHaveBeenCalledTimes(1);
+  await waitFor(() => expect(RNSentry.captureEnvelope).toHaveBeenCalled());
   const report = Buffer.from(RNSentry.captureEnvelope.mock.lastCall[0], "base64").toString();
   expect(report).toContain('GET \\"https://shop.example/account\\" failed');
   expect(report).toContain('"https://shop.example/orders"');
-  expect(report).not.toMatch(/budi|A1|Braga/);
+  expect(report).not.toMatch(/Non-Error|budi|A1|Braga/);
 });
 
 test("measures requests without their queries", () => {
@@ -55,6 +67,11 @@ test("signs in with Facebook and reads the profile", async () => {
   FBAccessToken.getCurrentAccessToken.mockClear();
   expect(await facebookSignIn.signIn(permissions)).toBeUndefined();
   expect(FBAccessToken.getCurrentAccessToken).not.toHaveBeenCalled();
+});
+
+test("reports Facebook's events without an amount, too", () => {
+  socialEvents.log("fb_mobile_search", undefined, { fb_search_string: "blus" });
+  expect(FBAppEventsLogger.logEvent).toHaveBeenCalledWith("fb_mobile_search", 0, { fb_search_string: "blus" });
 });
 
 test("configures Google before signing out, because the application may have been restarted", async () => {

@@ -1,0 +1,69 @@
+// Generates the native projects without any outside service and with all of them. This also fails if the patches of our
+// config plugins don't fit the templates of a new Expo version.
+
+import assert from "node:assert/strict";
+import { spawnSync } from "node:child_process";
+import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join, relative } from "node:path";
+import { after, test } from "node:test";
+import { expoCli, offlineExpoSettings, root } from "./build.ts";
+
+// A copy, because a developer's own native projects and settings must stay as they are.
+const project = mkdtempSync(join(tmpdir(), "native-projects-"));
+after(() => rmSync(project, { recursive: true }));
+const isNeeded = (path: string) => !/^(node_modules|\.git|\.env.*|dist|android|ios)$/.test(relative(root, path));
+cpSync(root, project, { recursive: true, filter: isNeeded });
+symlinkSync(join(root, "node_modules"), join(project, "node_modules"), "junction");
+
+const packageName = "com.kelvanti.shop.staging";
+const firebaseApp = {
+  client_info: { mobilesdk_app_id: "1:1:android:1", android_client_info: { package_name: packageName } },
+  api_key: [{ current_key: "key" }],
+};
+writeFileSync(join(project, "google-services.json"), JSON.stringify({ client: [firebaseApp] }));
+writeFileSync(join(project, "GoogleService-Info.plist"), '<plist version="1.0"><dict></dict></plist>');
+
+const allSettings = {
+  APPLICATION_ID: packageName,
+  EXPO_PUBLIC_CRASH_REPORT_ADDRESS: "https://key@crash.example/1",
+  EXPO_PUBLIC_STAGING_APP_STORE_ID: "1",
+  EXPO_PUBLIC_STAGING_APPSFLYER_DEV_KEY: "key",
+  EXPO_PUBLIC_STAGING_BOT_ID: "bot",
+  EXPO_PUBLIC_STAGING_GOOGLE_CLIENT_ID: "id",
+  FACEBOOK_APP_ID: "1",
+  FACEBOOK_CLIENT_TOKEN: "token",
+  FIREBASE_FOLDER: project,
+};
+
+function runNode(args: string[], settings: object): string {
+  const env = { ...process.env, ...offlineExpoSettings, ...settings };
+  const { status, stdout, stderr } = spawnSync(process.execPath, args, { cwd: project, env, encoding: "utf8" });
+  assert.equal(status, 0, stdout + stderr);
+  return stdout;
+}
+
+function findServices(platform: "android" | "ios", settings: object): string[] {
+  runNode([expoCli, "prebuild", "--no-install", "--clean", "--platform", platform], settings);
+  const autolinking = ["--eval", "require('expo/bin/autolinking')", "expo-modules-autolinking", "react-native-config"];
+  const linkedPackages = runNode([...autolinking, "--json", "--platform", platform], settings);
+  const files = readdirSync(join(project, platform), { recursive: true, withFileTypes: true });
+  const texts = files
+    .filter((file) => file.isFile())
+    .map((file) => readFileSync(join(file.parentPath, file.name), "utf8"));
+  // This line lists the packages that the project doesn't contain.
+  const text = texts.join("\n").replace(/^expoAutolinking\.exclude = .*/m, "") + linkedPackages;
+  return [
+    ...new Set(text.match(/appsflyer|fbsdk|firebase|google-signin|sentry|ymchat/gi)?.map((name) => name.toLowerCase())),
+  ].sort();
+}
+
+for (const [platform, services] of [
+  ["android", ["appsflyer", "fbsdk", "firebase", "google-signin", "sentry", "ymchat"]],
+  ["ios", ["appsflyer", "firebase", "sentry"]],
+] as const) {
+  test(`the ${platform} project only contains the outside services whose settings are given`, () => {
+    assert.deepEqual(findServices(platform, {}), []);
+    assert.deepEqual(findServices(platform, allSettings), services);
+  });
+}
