@@ -27,7 +27,8 @@ export function setUpTestPhone(): void {
   jest.spyOn(Image, "getSize").mockImplementation(async () => ({ width: 4, height: 5 }));
   jest.useRealTimers();
   // The application's timers must not keep the process running after the last test.
-  const { setTimeout } = globalThis;
+  const { setInterval, setTimeout } = globalThis;
+  jest.spyOn(globalThis, "setInterval").mockImplementation((...timer) => setInterval(...timer).unref());
   jest.spyOn(globalThis, "setTimeout").mockImplementation((...timer) => setTimeout(...timer).unref());
   // Without this setting, React would warn about updates outside `act`.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });

@@ -21,9 +21,6 @@ const {
   YMChat,
 } = NativeModules;
 
-// The crash reporter replaces `Promise`, which then needs real timers.
-beforeAll(() => jest.useRealTimers());
-
 test("reports crashes without e-mail addresses, wallet codes and what the shopper has tapped", async () => {
   crashReporter.init("https://key@crash.example/1", ["Non-Error exception captured"]);
   addBreadcrumb({ type: "http", category: "xhr", data: { url: "https://shop.example/orders?email=budi@mail.co" } });
