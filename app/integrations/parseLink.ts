@@ -19,12 +19,14 @@ const END_OF_PAGE = /\/*(?:[?#]|&[^?&#=]*=|$)/;
 export function parseLink(text: string): ParsedLink {
   const [page = ""] = text.split(END_OF_PAGE, 1);
   // The links of menus and banners can consist of a query only, such as "brand=12&cat=34".
-  const query = parseQuery(page.includes("=") ? text : text.slice(page.length));
+  const isQueryOnly = page.includes("=");
+  const query = parseQuery(isQueryOnly ? text : text.slice(page.length));
   return { text, page: safeDecodeURIComponent(page), query };
 }
 
-export function parseQuery(text: string): LinkQuery {
-  const [pairs = ""] = text.replaceAll("&amp;", "&").split("#", 1);
+/** Parses the query of a URL, such as "?brand=12&cat=34#top" or "brand=12&cat=34". */
+export function parseQuery(query: string): LinkQuery {
+  const [pairs = ""] = query.replaceAll("&amp;", "&").split("#", 1);
   return Object.fromEntries(
     pairs.split(/[?&]/).map((pair) => {
       const [key = "", ...value] = pair.split("=");

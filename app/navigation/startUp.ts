@@ -101,6 +101,7 @@ function runAfterHomePage({ getState, subscribe }: AppStore, task: () => void): 
   return cancel;
 }
 
+/** The requests are independent of each other, so their order doesn't matter. */
 function requestInitialApi(checkForUpdate: CheckForUpdate): void {
   dispatchWhenIdle(
     getProfile(),

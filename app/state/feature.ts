@@ -102,8 +102,10 @@ export function defineLocalState<Args extends unknown[], Data>(
 }
 
 /**
- * Creates the feature's reducer and selectors. For example, the path is "cartReducers", and the request `getCart` has the
- * `sliceKey` "getCartReducer". Then `select.getCart(state)` returns `state.cartReducers.getCartReducer`.
+ * Creates the reducer and the selectors of a feature:
+ *
+ *     const cart = defineFeatureState("cartReducers", { getCart: defineRequest("GET_CART", "getCartReducer") });
+ *     cart.select.getCart(state); // returns state.cartReducers.getCartReducer
  */
 export function defineFeatureState<const Path extends string, Requests extends Record<string, SliceDefinition>>(
   path: Path,
@@ -112,8 +114,9 @@ export function defineFeatureState<const Path extends string, Requests extends R
   const select: Record<string, (state: unknown) => unknown> = {};
   const reducers: Record<string, Reducer<SliceState, Action>> = {};
   for (const [name, { sliceKey }] of Object.entries(requests)) {
-    // The response of this request isn't stored in the state.
+    // Without a `sliceKey`, the response isn't stored in the state.
     if (!sliceKey) continue;
+    // The path can have two parts, such as "catalogReducers.productReducers".
     const keys = [...path.split("."), sliceKey];
     select[name] = (state) => getNestedValue(state, keys);
     // Requests can share a slice. For example, `getProfile` and `updateProfile` both store the profile.
@@ -145,15 +148,18 @@ function createActionCreator<Args extends unknown[]>(type: string, getPayload: (
 }
 
 /**
- * The definition is a function that creates the request's first action. Its methods create the other actions, and its
- * `transitions` say what each action does to the slice, such as `{ GET_CART: "request", GET_CART_SUCCESS: "success" }`.
+ * With the type "GET_CART", this function returns `getCart`:
+ *
+ *     getCart();             // creates the action { type: "GET_CART" }, which starts the request
+ *     getCart.success(cart); // creates the action { type: "GET_CART_SUCCESS", payload: cart }
+ *     getCart.transitions;   // how actions change the slice: { GET_CART: "request", GET_CART_SUCCESS: "success", … }
  */
 function createRequestDefinition<Args extends unknown[], Payload, Result>(
   type: string,
   getPayload: (...args: Args) => Payload,
-  { sliceKey, ...options }: RequestOptions & { sliceKey?: string },
+  options: RequestOptions & { sliceKey?: string },
 ): RequestDefinition<Args, Payload, Result> {
-  const { list, failureType = `${type}_FAILURE`, resetType = `CLEAR_${type}`, extraTransitions } = options;
+  const { sliceKey, list, failureType = `${type}_FAILURE`, resetType = `CLEAR_${type}`, extraTransitions } = options;
   const successType = `${type}_SUCCESS`;
   const transitions: Record<string, Transition> = {
     [type]: "request",
@@ -174,7 +180,7 @@ function createRequestDefinition<Args extends unknown[], Payload, Result>(
     loadMore: (list && createActionCreator(list.loadMoreType, getPayload)) as LoadMore<Args, Payload, Result>,
     // The same request, called with other arguments: `getOrder(7, email)` instead of `getOrder({ orderId: 7, email })`.
     withArguments: <NewArgs extends unknown[]>(getNewPayload: (...args: NewArgs) => Payload) =>
-      createRequestDefinition<NewArgs, Payload, Result>(type, getNewPayload, { sliceKey, ...options }),
+      createRequestDefinition<NewArgs, Payload, Result>(type, getNewPayload, options),
   });
 }
 
@@ -193,12 +199,16 @@ function createSliceReducer(requests: readonly SliceDefinition[]): Reducer<Slice
 const createInitialState = (options?: RequestOptions) =>
   options?.list?.startsEmpty ? ReducerHelper.baseListReducer() : ReducerHelper.baseReducer();
 
-/** `ReducerHelper` stores a request's payload in `params`, its response in `data` and its error in `error`. */
+/**
+ * Returns the reducer of each transition. For example, "success" stores the response: with the action
+ * `{ type: "GET_CART_SUCCESS", payload: cart }`, the slice becomes `{ data: cart, isFetching: false, … }`.
+ */
 function createTransitionReducers(options: RequestOptions): Record<Transition, TransitionReducer> {
   const { isSecret, clearOnNewPayload, clearOnNotFound, list } = options;
   return {
     request(state, action) {
       const next = ReducerHelper.baseProcessRequest(state, action);
+      // `params` is the payload of the latest request. Don't store a password there.
       if (isSecret) return { ...next, params: undefined };
       // The payload is a text, such as the id of a content block.
       const isDataOutdated = clearOnNewPayload && action.payload !== state.params;

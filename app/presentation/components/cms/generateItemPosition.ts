@@ -10,7 +10,15 @@ const withNumberedChildren = (node: PageNode, getNumber: (child: PageNode) => nu
 /** The back end numbers the slides of the top banner itself, starting with 0. */
 const getOwnNumber = ({ slide }: PageNode) => (slide?.slide_position ?? 0) + 1;
 
-/** Numbers the promotion images of a page for analytics. Columns are counted separately. */
+/**
+ * Numbers the promotion images of a page for analytics. Images in columns are counted separately:
+ *
+ *     slider at the top, with two slides    1, 2       the back end has numbered these slides itself
+ *     slider with three slides              1, 2, 3
+ *     row with two images                   4, 4
+ *     two columns with two images each      1, 1 and 2, 2
+ *     slider with two slides                5, 6
+ */
 export function generateItemPosition(rows: readonly PageNode[]): PageNode[] {
   let lastColumnNumber = 0;
   let lastNumber = 0;
@@ -27,11 +35,9 @@ export function generateItemPosition(rows: readonly PageNode[]): PageNode[] {
   return rows.map((row, index) => {
     const { children = [] } = row;
     const [first, ...others] = children;
-    // The images in the first column all get 1, and the images in the second column 2.
     if (first?.type === "column-group") {
       return { ...row, children: [{ ...first, children: first.children?.map(numberColumn) }, ...others] };
     }
-    // The slides of a slider get 1, 2 and 3, for example.
     const slider = children.find(({ type }) => type === "slider");
     if (slider) {
       const isTopBanner = index === 0 && slider === first;
@@ -39,7 +45,7 @@ export function generateItemPosition(rows: readonly PageNode[]): PageNode[] {
       return { ...row, children: children.map((child) => (child === slider ? numberedSlider : child)) };
     }
     if (!children.some(({ type }) => type === "image")) return row;
-    // The images of the next row then all get 4. So does the row, because a tap on its button is reported with it.
+    // The row gets the same number as its images, because a tap on the row's button is reported with it.
     const rowNumber = getNextNumber();
     const rowWithNumberedImages = withNumberedChildren(row, () => rowNumber);
     return withNumber(rowWithNumberedImages, rowNumber);

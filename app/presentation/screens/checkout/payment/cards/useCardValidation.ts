@@ -13,7 +13,7 @@ const useInputRef = () => useRef<ComponentRef<typeof TextInput>>(null);
 
 /**
  * A field shows its error after the shopper has left it. Each tap on the pay button shows all errors. If digits are
- * missing, it also moves the focus to the first invalid field. Otherwise it sends the order in spite of errors, because
+ * missing, the tap also moves the focus to the first invalid field. The other errors don't prevent the payment, because
  * only the bank knows whether the card is valid.
  */
 export function useCardValidation(card: CardEntry, method: PaymentMethod, payAttempts: number) {
