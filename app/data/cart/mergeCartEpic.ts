@@ -63,37 +63,37 @@ async function findOpenGuestCart(cartId: string): Promise<Cart | undefined> {
     return cart.is_active === false ? undefined : cart;
   } catch (error) {
     if ((error as APIError).status !== 404) throw error;
-    // A 404 can also mean that the back end rejects all cart requests at the moment. This request finds that out: its
-    // error then stops the merge. If it succeeds, it has created a cart only if the member had none.
-    await repository.createCart();
+    await assertCartRequestsWork();
     return undefined;
   }
 }
 
 /**
- * Returns whether any item was moved, now or in an earlier attempt that was interrupted. There are three cases:
- * - The guest's cart is empty: all items were moved earlier, or there were none.
- * - An earlier attempt was interrupted, so an item can be in both carts: move the items one by one.
- * - Otherwise, merge the whole cart at once. If the back end rejects this, move the items one by one, too.
+ * At times, the back end rejects all cart requests with status 404. Then this function throws an error, so that the
+ * guest's cart isn't given up. It sends `createCart`, because that request changes nothing if the member has a cart.
+ */
+const assertCartRequestsWork = () => repository.createCart();
+
+/**
+ * Merges the whole cart at once if possible, and otherwise moves the items one by one. Returns whether any item was
+ * moved, now or in an earlier attempt.
  */
 async function moveItemsToMemberCart(merge: CartMerge, { id, items }: Cart): Promise<boolean> {
   // The merge closes the guest's cart. A saved order of that cart would then count as placed.
   deleteSavedOrder({ cartId: merge.cartId });
   const attempt = await findOrCreateAttempt(merge);
-  // What the guest's cart contained in an earlier attempt, which deleted each item after moving it.
+  // If an earlier attempt was interrupted, these items were in the guest's cart. Each was deleted after it was moved.
   const earlierItemIds = Object.keys(attempt.initialQuantities ?? {});
   const isMergedInOtherTab = CartHelper.guestCartId() !== merge.cartId;
   const wereItemsMovedEarlier = isMergedInOtherTab || items.length < earlierItemIds.length;
   if (items.length === 0) return wereItemsMovedEarlier;
 
-  // Merging the whole cart would add such an item twice.
+  // The earlier attempt may have moved an item without deleting it. Merging the whole cart would add that item twice.
   const canBeInBothCarts = items.some(({ item_id }) => earlierItemIds.includes(String(item_id)));
-  if (!canBeInBothCarts) {
-    // A guest's cart has two ids. `merge` contains the one for guests, but this request needs the cart's `id` field.
-    const isWholeCartMerged = await isAccepted(repository.mergeCart({ ...merge, cartId: String(id) }));
-    if (isWholeCartMerged) return true;
-  }
-  return (await moveItemsOneByOne(attempt)) || wereItemsMovedEarlier;
+  // A guest's cart has two ids. `merge` contains the one for guests, but this request needs the cart's `id` field.
+  const mergeWholeCart = () => isAccepted(repository.mergeCart({ ...merge, cartId: String(id) }));
+  const isWholeCartMerged = !canBeInBothCarts && (await mergeWholeCart());
+  return isWholeCartMerged || (await moveItemsOneByOne(attempt)) || wereItemsMovedEarlier;
 }
 
 /** Returns false if the back end rejects the change, for example because an item can't be bought. */
@@ -121,18 +121,18 @@ async function moveItemsOneByOne(attempt: MergeAttempt): Promise<boolean> {
   const { cartId, customerId } = attempt;
   const assertSameSession = createSessionCheck(customerId);
   const guestItems = (await findOpenGuestCart(cartId))?.items;
-  // An earlier request has already moved the items, although its response got lost.
+  // The whole cart was merged after all: the first request was slow, and only the repeated one was rejected.
   if (!guestItems?.length) return true;
   // The back end only creates a cart if the member has none.
   await repository.createCart();
   const memberCart = await repository.getCart();
   assertSameSession();
-  // With `{ 17: 2 }`, the member already had two of the product that is item 17 of the guest's cart.
-  const { initialQuantities: initialMemberQuantities, vouchers } = await saveAttempt(attempt, guestItems, memberCart);
+  // With `initialQuantities` `{ 17: 2 }`, the member already had two of the product that is item 17 of the guest's cart.
+  const { initialQuantities, vouchers } = await saveAttempt(attempt, guestItems, memberCart);
   const rejectedItems: CartItem[] = [];
   for (const item of guestItems) {
     assertSameSession();
-    const isMoved = await addToMemberCart(item, memberCart, initialMemberQuantities[item.item_id]);
+    const isMoved = await addToMemberCart(item, memberCart, initialQuantities[item.item_id]);
     if (isMoved) await repository.deleteGuestCartItem(cartId, item.item_id);
     else rejectedItems.push(item);
   }
