@@ -31,9 +31,10 @@ export function useCartScreen() {
   const guestCartMerge = useGuestCartMergeStatus();
   // A failed merge starts again when the profile is loaded.
   const retryGuestCartMerge = () => dispatch(getProfile());
-  const cartRequest = useAppSelector(selectGetCart);
+  // Two requests load the same cart. The screen shows the response with the totals, which also groups the items into
+  // sections. The response without totals is only used for analytics, and to expect items while the totals are loading.
   const totalsRequest = useAppSelector(selectGetCartTotals);
-  // The screen shows only this response: it contains the items, too, grouped into the sections of the screen.
+  const cartRequest = useAppSelector(selectGetCart);
   const cart = totalsRequest.data ?? EMPTY_CART;
   const sections = cart.items ?? [];
   const isBusy = useAppSelector((state) =>

@@ -39,8 +39,8 @@ function useMethodRecords(cartId?: string) {
 
 export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutState) {
   const isMember = useSignedIn();
-  // After an order, keep the id of the ordered cart, so that no methods are loaded for the next one.
-  // Without a cart, the id is empty, and no methods are requested.
+  // After an order, the shopper has a new cart, but the checkout is still open below the order's screen. Keep the old
+  // id, so that the hidden checkout doesn't load the methods of the new cart. Without an id, no methods are loaded.
   const cartId = useFreezeWhileUnfocused(useCartId()) || undefined;
   const { data: methodRecords, error, isLoading, reload } = useMethodRecords(cartId);
   const savedCards = useLoad(isMember ? getCardStore : undefined);

@@ -34,16 +34,17 @@ export function useSavePaymentMethod({ cartId, method, savedMethod, onSaved }: O
   });
   const save = () => method && send(toSelectedPayment(method));
 
-  const createKey = (methodInCart?: PaymentMethod) => `${cartId} ${getPaymentMethodKey(methodInCart)}`;
-  const key = createKey(method);
+  const createKey = (one?: PaymentMethod) => `${cartId} ${getPaymentMethodKey(one)}`;
+  const selectedKey = createKey(method);
+  const initialKey = createKey(savedMethod);
   const [lastSentKey, setLastSentKey] = useState<string>();
-  const needsSaving = method !== undefined && key !== (lastSentKey ?? createKey(savedMethod));
+  const needsSaving = method !== undefined && selectedKey !== (lastSentKey ?? initialKey);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the key changes with everything that `save` sends.
   useEffect(() => {
     if (!needsSaving) return;
-    setLastSentKey(key);
+    setLastSentKey(selectedKey);
     save();
-  }, [needsSaving, key]);
+  }, [needsSaving, selectedKey]);
 
   return { save, hasSaveFailed, isBusy: isBusy || needsSaving };
 }
