@@ -10,8 +10,8 @@ export type PagedState<List, Args = unknown> = {
   loadedKey?: string;
   loadedArgs?: Args;
   /**
-   * Can contain an item twice, if the list has changed between the requests of two pages. `usePages` removes such
-   * duplicates.
+   * The responses. After a refresh, one response can contain several pages. An item can be in two responses, if the
+   * list has changed between them. `usePages` removes such duplicates.
    */
   pages: readonly List[];
   lastPage: number;
@@ -36,7 +36,15 @@ export function getRemainingErrors(errors: LoadErrors, part: ListPart): LoadErro
 
 export type FetchPage<List> = (currentPage: number, pageSize: number) => Promise<RequestOutcome<List[]>>;
 
-/** Requests all shown items at once. If the back end limits the page size, the rest is loaded page by page. */
+/**
+ * Requests all shown items at once. If the back end limits the page size, the rest is loaded page by page. For example,
+ * the list shows 5 pages of 10 items, and the back end sends at most 25 items:
+ *
+ *     fetchPage(1, 50)    items 1 to 25
+ *     fetchPage(3, 10)    items 21 to 30
+ *     fetchPage(4, 10)    items 31 to 40
+ *     fetchPage(5, 10)    items 41 to 50
+ */
 export async function fetchShownPages<List extends ListData<unknown>>(
   fetchPage: FetchPage<List>,
   shown: PagedState<List>,
@@ -53,16 +61,15 @@ export async function fetchShownPages<List extends ListData<unknown>>(
     const isComplete = count >= countItems(shown.pages);
     const hasNewItems = count > previousCount;
     if (isComplete || !hasNewItems) return { ...outcome, result: pages };
-    // For example, the first response has 25 of 50 items. In pages of 10, the next requests are then pages 3, 4 and 5.
-    // Never request a page twice, even if duplicates lower the count.
     const pageOfFirstMissingItem = Math.floor(count / pageSize) + 1;
+    // Never request a page twice, even if duplicates lower the count.
     currentPage = Math.max(currentPage + 1, pageOfFirstMissingItem);
     outcome = await fetchPage(currentPage, pageSize);
   }
   return outcome;
 }
 
-/** `refreshedPageCount` is the length of `list.pages` at the start of a refresh. An entry can contain several pages. */
+/** A refresh replaces the first `refreshedPageCount` entries of `list.pages`. The others were loaded meanwhile. */
 export function mergePages<List, Args>(
   list: PagedState<List, Args>,
   part: ListPart,
@@ -70,7 +77,7 @@ export function mergePages<List, Args>(
 ): PagedState<List, Args> {
   if (part === "firstPage") return { ...list, pages, lastPage: 1, isEnd };
   if (part === "nextPage") return { ...list, pages: [...list.pages, ...pages], lastPage: list.lastPage + 1, isEnd };
-  // The part is "shownPages". If the shopper has loaded another page during the refresh, keep it and its `isEnd`.
+  // The part is "shownPages". If the shopper has loaded the next page during the refresh, keep it and its `isEnd`.
   const newerPages = list.pages.slice(refreshedPageCount);
   if (newerPages.length > 0) return { ...list, pages: [...pages, ...newerPages] };
   return { ...list, pages, isEnd };

@@ -132,7 +132,10 @@ const convertItems = (values: unknown[], example?: unknown): unknown[] =>
 const isEmptyRecord = (value: unknown) =>
   typeof value === "object" && !Array.isArray(value) && Object.keys(value ?? {}).length === 0;
 
-/** Fields without an example are copied, and keep their types. */
+/**
+ * Converts each field to the type of its example. With the examples `{ id: 0 }`, the response `{ id: "7", size: "40" }`
+ * becomes `{ id: 7, size: "40" }`: fields without an example keep their types. `record` can contain default values.
+ */
 function convertFields(response: object, examples: Fields, record: Fields = {}): Fields {
   for (const [name, responseValue] of Object.entries(response)) {
     // Skip this field, because copying it would replace the record's prototype.

@@ -9,8 +9,13 @@ export function findCategorySiblings(headings: readonly MegaMenuNode[], category
 }
 
 /**
- * The menu has three levels: departments such as "Wanita" (level 2), groups such as "Pakaian" (3), and categories such
- * as "Dress" (4). If several entries match, the record doesn't say which one is meant, and the last one is used.
+ * The menu has three levels. Returns these entries:
+ *
+ *     level 2    department "Wanita"    "Wanita" itself, because a department has no parent
+ *     level 3    group "Pakaian"        the department "Wanita"
+ *     level 4    category "Dress"       the group "Pakaian"
+ *
+ * If several entries match, the record doesn't say which one is meant, and the last one is used.
  */
 function findParentEntry(departments: readonly MegaMenuNode[], { id, name, level = 0 }: CategoryRecord) {
   if (!name || level > 4) return undefined;
@@ -19,10 +24,10 @@ function findParentEntry(departments: readonly MegaMenuNode[], { id, name, level
     const groups = departments.flatMap(({ children = [] }) => children);
     return groups.filter((group) => group.children?.some(hasSameName)).at(-1);
   }
+
   // The record `{ id: 32, name: "SEPATU" }` belongs to the menu entry `{ link_type_data: "32", name: "Sepatu" }`. The id
   // or the name is enough, because either can differ.
   const isSameGroup = (entry: MegaMenuNode) => entry.link_type_data === String(id) || entry.name.toUpperCase() === name;
-  // A department counts as its own parent.
   return departments.filter((department) => hasSameName(department) || department.children?.some(isSameGroup)).at(-1);
 }
 
