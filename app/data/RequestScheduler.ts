@@ -162,16 +162,16 @@ export class RequestScheduler {
   }
 }
 
-/** Decides whether `next` starts, waits for `running`, replaces it, joins it to get the same outcome, or is dropped. */
+/** Decides what happens to the request `next` while `running` isn't done. With "join", it gets the same outcome. */
 function chooseConflictAction(next: EpicRun, running: EpicRun): WhileBusy | "join" {
   const { action, epic, isReadOnly, isFromScreen } = next;
-  // If a screen loads data again, it only needs the newest response. In a shared queue, however, the request must wait
-  // for earlier changes.
-  if (isReadOnly && !epic.queue) return "replace";
+  const mustWaitForChanges = epic.queue !== undefined;
+  // If a screen loads its data again, it only needs the newest response.
+  if (isReadOnly && !mustWaitForChanges) return "replace";
   const whileBusy = epic.whileBusy(action);
   if (whileBusy !== "drop") return whileBusy;
   if (isSameRequest(action, running.action)) return "join";
-  // The epic lets this request be dropped. If a screen sends it, however, it can be a change, which must not get lost.
+  // A request from a screen can be a change, which must not get lost.
   return isFromScreen ? "wait" : "drop";
 }
 

@@ -132,7 +132,9 @@ export function createMultiStepEpic<Args extends unknown[], Payload, Result>(
   run: (payload: Payload, task: EpicTask) => Promise<EpicActions>,
   options: MultiStepEpicOptions<NoInfer<Payload>> = {},
 ): Epic {
-  const { queue, placesOrder = false, whileBusy = queue ? "wait" : "start" } = options;
+  const { queue, placesOrder = false } = options;
+  // By default, the requests of a queue run one after the other, and all others at the same time.
+  const whileBusy = options.whileBusy ?? (queue ? "wait" : "start");
   // The back end closes the cart while it creates an order, so other requests of the cart must wait.
   const mustWaitForOrder = queue === "cart" && !placesOrder;
   return {

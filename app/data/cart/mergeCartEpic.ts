@@ -127,7 +127,7 @@ async function moveItemsOneByOne(attempt: MergeAttempt): Promise<boolean> {
   await repository.createCart();
   const memberCart = await repository.getCart();
   assertSameSession();
-  // With `initialQuantities` `{ 17: 2 }`, the member already had two of the product that is item 17 of the guest's cart.
+  // `initialQuantities` contains `17: 2` if the member already had two of the product that is the guest's item 17.
   const { initialQuantities, vouchers } = await saveAttempt(attempt, guestItems, memberCart);
   const rejectedItems: CartItem[] = [];
   for (const item of guestItems) {

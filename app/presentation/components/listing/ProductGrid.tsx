@@ -154,7 +154,10 @@ function useLatestPageStart(length: number): number {
 
 const LOAD_MORE_DISTANCE = getWindowHeight();
 
-/** Calls `onNearEnd` once for each page of products, when the shopper comes near its end. */
+/**
+ * Calls `onNearEnd` when the shopper comes near the end of the list, and then not again until the distance to the end
+ * has grown. It grows when the next page arrives, or when the shopper scrolls up to repeat a failed request.
+ */
 function useNearEndDetector(productCount: number, onNearEnd?: () => void) {
   const lastDistance = useRef(Number.POSITIVE_INFINITY);
   const countAtLastCall = useRef(0);
@@ -162,7 +165,6 @@ function useNearEndDetector(productCount: number, onNearEnd?: () => void) {
     const hasDistanceGrown = distanceToEnd > lastDistance.current;
     lastDistance.current = distanceToEnd;
     if (hasDistanceGrown) {
-      // A new page has arrived, or the shopper has scrolled up to try again after a failed request.
       countAtLastCall.current = 0;
       return;
     }

@@ -71,7 +71,8 @@ export function zoomOutToNearestPin(camera: MapCamera, pins: readonly Position[]
   // Leave out the pin at the centre. It is visible at every level: its offset is 0, so its largest zoom is infinite.
   const zoomLevels = pins.map(getLargestZoom).filter(Number.isFinite);
   if (zoomLevels.length === 0) return { ...camera, zoom: zoom - ZOOM_OUT_FOR_SINGLE_PIN };
-  // The nearer a pin is to the centre, the further the map can zoom in without losing it.
+  // For example, a pin at 1 km is visible up to level 14, and a pin at 8 km up to level 11. So the largest level
+  // belongs to the nearest pin.
   const zoomForNearestPin = Math.max(...zoomLevels);
   return { ...camera, zoom: Math.min(zoom, zoomForNearestPin) };
 }
