@@ -23,11 +23,7 @@ type Outcome = "placed" | "notPlaced" | "unknown";
 
 /**
  * Throws an error only if no order was created, so that the shopper can safely try again. After a failed request, the
- * cart shows what has happened, because an order closes its cart:
- * - The cart is closed: the order was placed, but its id is unknown.
- * - The back end has rejected the request: there is no order.
- * - There was no response, and the cart is open: there is no order, unless the back end may still be creating it.
- * - Otherwise, the outcome is unknown.
+ * cart shows whether there is an order, because the back end closes the cart when it creates one.
  */
 export async function sendOrder(
   cart: OrderedCart,
@@ -42,12 +38,12 @@ export async function sendOrder(
     if (error.status === 401) throw error;
     const mayStillBeCreated = mayBackEndStillBeProcessing(error, sentAt);
     const outcome = await findOrderOutcome(cart, mayStillBeCreated);
-    // Check this before a rejection: if a browser repeats the request after a lost connection, the first request can
-    // place the order, and the second one is rejected.
+    // There can be an order even if the request was rejected: after a lost connection, browsers can repeat a request.
+    // Then the first one places the order, and only the second one is rejected.
     if (outcome === "placed") return { outcome };
     const wasRejected = !isOutcomeUnknown(error);
-    if (wasRejected) throw error;
-    if (outcome === "notPlaced" && !mayStillBeCreated) throw error;
+    const isSafeToRepeat = wasRejected || (outcome === "notPlaced" && !mayStillBeCreated);
+    if (isSafeToRepeat) throw error;
     return { outcome: "unknown" };
   }
 }

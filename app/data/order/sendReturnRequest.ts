@@ -12,8 +12,13 @@ import { keepUnconverted } from "../../gateway/transformClass";
 import { pollUntil } from "../unknownOutcome";
 import { OrderRepository } from "./OrderRepository";
 
-/** `available` contains the quantities that could be returned before this attempt. */
-type SavedAttempt = { since: number; available?: QuantityByItemId; isReportedAsUnknown?: boolean };
+type SavedAttempt = {
+  since: number;
+  /** The quantities that could be returned before this attempt. */
+  available?: QuantityByItemId;
+  /** The shopper has read that the outcome is unknown. The next attempt then doesn't wait for the outcome again. */
+  isReportedAsUnknown?: boolean;
+};
 
 /** The attempts that the back end hasn't confirmed yet. `getReturnRequestKey` creates the keys. */
 type SavedAttempts = Partial<Record<string, SavedAttempt>>;
@@ -61,8 +66,8 @@ export async function sendReturnRequest(
     const { outcome } = await findReturnRequestOutcome(request, attempt, isInProgress);
     if (outcome === "received") return RECEIVED_WITHOUT_RESPONSE;
     const isSafeToRepeat = outcome === "notReceived" && !isInProgress;
+    // If the attempt stays saved, the next one first finds out whether the back end has received this one.
     if (isSafeToRepeat) await deleteSavedReturnAttempt(request);
-    // The error message says that the outcome is unknown. The next attempt then doesn't wait for the outcome again.
     else await saveReturnAttempt(request, { ...attempt, isReportedAsUnknown: true });
     throw error;
   }
