@@ -166,9 +166,10 @@ async function lookUpAndOpenPage({ page, text }: ParsedLink, showListing: ShowLi
 }
 
 async function openContentPage(id: string): Promise<void> {
-  // For members, the application reloads the open content page when the session is known. Wait for the session and, with
-  // `runWhenIdle`, for the start of this reload, so that the new page isn't loaded twice.
+  // When a member's session is known, the application reloads the open content page. Open the new page only after that.
+  // Otherwise, the new page would be loaded twice.
   await CustomerHelper.waitForSession();
+  // The reload starts a moment after the session is known.
   runWhenIdle(() => {
     // Despite its name, this flag keeps the page open when the shopper leaves the application and returns.
     MemoryGateway.set("LoadCMSDeepLink", true);

@@ -3,7 +3,7 @@ import { getAppConfig } from "../gateway/AppConfig";
 
 const APP_SCHEME = "kelvanti://";
 
-/** Links can contain the URL of the back end or the public URL of the shop. */
+/** The back end and the website have different URLs. Links to the shop can contain either. */
 const getShopUrls = () => [getAppConfig().endpoint, settings.websiteUrl];
 
 /** Returns "cart" for "https://shop.id/cart", "kelvanti://cart" and "https://a.link/?page=https://shop.id/cart". */

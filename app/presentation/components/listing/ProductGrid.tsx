@@ -155,8 +155,8 @@ function useLatestPageStart(length: number): number {
 const LOAD_MORE_DISTANCE = getWindowHeight();
 
 /**
- * Calls `onNearEnd` when the shopper comes near the end of the list, and then not again until the distance to the end
- * has grown. It grows when the next page arrives, or when the shopper scrolls up to repeat a failed request.
+ * Calls `onNearEnd` once for each page of products, when the shopper comes near its end. If that request fails, the
+ * shopper can scroll up and down again to repeat it.
  */
 function useNearEndDetector(productCount: number, onNearEnd?: () => void) {
   const lastDistance = useRef(Number.POSITIVE_INFINITY);
@@ -165,6 +165,7 @@ function useNearEndDetector(productCount: number, onNearEnd?: () => void) {
     const hasDistanceGrown = distanceToEnd > lastDistance.current;
     lastDistance.current = distanceToEnd;
     if (hasDistanceGrown) {
+      // The shopper scrolls up, or the next page has arrived. In both cases, allow another call.
       countAtLastCall.current = 0;
       return;
     }

@@ -7,8 +7,8 @@ import { StorageGateway } from "../../../gateway/StorageGateway";
 export type SortChoice = ReturnType<typeof ProductHelper.convertSortData>[number];
 
 /**
- * Reads the options that the home page has saved, and reads them again when `sortCode` changes. If a link has opened the
- * listing, the home page may have saved them only in the meantime.
+ * Reads the options that the home page has saved. If a link has opened the listing, they may not be saved yet. So read
+ * them again when the shopper selects another `sortCode`, because the sort button then shows the name of that option.
  */
 export function useSavedSortOptions(sortCode?: string): SortChoice[] {
   const [options, setOptions] = useState<SortChoice[]>([]);
