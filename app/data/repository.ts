@@ -38,9 +38,9 @@ export function fetchWithPost<Result>(resource: ResourceDescriptor, body: unknow
 }
 
 export const postForm = <Result>(resource: ResourceDescriptor, fields: Record<string, unknown>) =>
-  new APIGateWay().postFormData<Result>(resource, toTextFields(fields));
+  new APIGateWay().postFormData<Result>(resource, convertValuesToText(fields));
 
-const toTextFields = (fields: Record<string, unknown>) =>
+const convertValuesToText = (fields: Record<string, unknown>) =>
   Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, String(value)]));
 
 export const put = <Result>(resource: ResourceDescriptor, body?: unknown) =>

@@ -9,7 +9,7 @@ import { MemoryGateway } from "../gateway/MemoryGateway";
 import { marketing } from "../platform/marketing";
 import { permissions } from "../platform/permissions";
 import { type CampaignOfLink, sendMemberIdentity, sendNewMemberIdentity } from "./insiderIdentity";
-import { CURRENCY, convertProductToCMSItem, convertToCMSItem, insiderProductFromProduct } from "./insiderProduct";
+import { CURRENCY, convertToCMSItem, createProductsRow, insiderProductFromProduct } from "./insiderProduct";
 import { getUsername, insiderTags, sendLoginTag } from "./insiderTags";
 import { openPushMessage } from "./openPushMessage";
 
@@ -28,7 +28,7 @@ export const InsiderGateway = {
   getUsername,
   insiderProductFromProduct,
   convertToCMSItem,
-  convertProductToCMSItem,
+  convertProductToCMSItem: createProductsRow,
 
   setUp(): void {
     const { insiderPartnerName, insiderAppGroup } = getAppConfig();

@@ -25,13 +25,13 @@ export function insiderProductFromProduct(product: ProductRecord): MarketingProd
 
 const createPageNode = (type: string, content: Partial<CMSItem>) => Object.assign(new CMSItem(), { type, ...content });
 
-export function convertProductToCMSItem(products: readonly ProductRecord[]): CMSItem {
+export function createProductsRow(products: readonly ProductRecord[]): CMSItem {
   const children = products.map((product) => createPageNode("product", { product }));
   return createPageNode("row", { children: [createPageNode("products", { children })] });
 }
 
 export const convertToCMSItem = (recommended: readonly RecommendedProduct[]): CMSItem =>
-  convertProductToCMSItem(recommended.map(toProduct));
+  createProductsRow(recommended.map(toProduct));
 
 function toProduct(recommended: RecommendedProduct): Product {
   const { item_id, name, image_url, in_stock, price, original_price } = recommended;

@@ -6,23 +6,23 @@ import { defineRepository, get } from "../repository";
 
 const resource = MagentoResource.StoreLocator;
 
-function appendQuery(query: string, key: string, value: string | number): string {
+function appendParameter(query: string, key: string, value: string | number): string {
   const separator = query ? "&" : "";
   return `${query}${separator}${key}=${encodeURIComponent(value)}`;
 }
 
 export const StoreLocatorRepository = defineRepository({
-  appendQuery,
+  appendQuery: appendParameter,
 
   getStoreLocator(currentPage?: number, pageSize?: number, searchQuery?: string, location?: Position) {
     if (currentPage === undefined && pageSize === undefined && searchQuery === undefined) {
       return transformClass(get(resource.GetAllStoreLocatorItems()), storeListRecord);
     }
-    let query = searchQuery ? appendQuery("", "q", searchQuery) : "";
+    let query = searchQuery ? appendParameter("", "q", searchQuery) : "";
     if (currentPage && pageSize) {
-      query = appendQuery(appendQuery(query, "current_page", currentPage), "page_size", pageSize);
+      query = appendParameter(appendParameter(query, "current_page", currentPage), "page_size", pageSize);
     }
-    if (location) query = appendQuery(appendQuery(query, "lat", location.latitude), "lon", location.longitude);
+    if (location) query = appendParameter(appendParameter(query, "lat", location.latitude), "lon", location.longitude);
     return transformClass(get(resource.SearchStoreItems(query)), storeListRecord);
   },
 

@@ -39,7 +39,7 @@ export const PaymentHelper = {
       sectionTitle,
       sectionData: sectionData.flatMap((method) => {
         const record = records.find(({ code }) => code === method.code);
-        return record ? { ...method, ...toPaymentMethodFields(record) } : [];
+        return record ? { ...method, ...getMinimumAndWalletFields(record) } : [];
       }),
     }));
 
@@ -51,7 +51,7 @@ export const PaymentHelper = {
         title: record.title ?? "",
         icon: icons.NewGeneralSVG,
         code: record.code,
-        ...toPaymentMethodFields(record),
+        ...getMinimumAndWalletFields(record),
       };
       PaymentHelper.addPaymentMethod(sections, card, PAYMENT_SECTION.VISA_SECTION);
     }
@@ -163,7 +163,7 @@ export const PaymentHelper = {
   },
 };
 
-function toPaymentMethodFields(record: PaymentMethodRecord) {
+function getMinimumAndWalletFields(record: PaymentMethodRecord) {
   const { minimum_order_total: minimumValue, notify, active, balanceAmount, balanceCurrency, phoneNumber } = record;
   // Only the installment plans of Kredivo need this second minimum.
   const minPriceTotal = record.min_price_total;

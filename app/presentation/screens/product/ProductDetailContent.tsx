@@ -52,7 +52,7 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
 
   const chartText = useLoad(getProductSizeChart, getProductId(product)).data;
   const { sizeChartHtml, popularBrands } = useMemo(() => parseSizeChartAndBrands(chartText), [chartText]);
-  useRecordProductView(product, categoryTitle);
+  useRecordViewAndLoadBrands(product, categoryTitle);
 
   const openChart = () => {
     purchase.closeSheet();
@@ -118,7 +118,7 @@ function useHasEmptyStock(product: ProductRecord) {
   return stock !== undefined && (stock.qty ?? 0) < 0;
 }
 
-function useRecordProductView(product: ProductRecord, categoryTitle?: string) {
+function useRecordViewAndLoadBrands(product: ProductRecord, categoryTitle?: string) {
   const dispatch = useAppDispatch();
   const recordView = useEffectEvent(() => {
     reportProductView(product, categoryTitle);
