@@ -14,10 +14,10 @@ document.currentScript.remove();
 const { parent: shop, ReactNativeWebView: nativeView } = window;
 const stringify = JSON.stringify;
 const sendText = nativeView ? nativeView.postMessage.bind(nativeView) : (text) => shop.postMessage(text, "*");
-const send = (message) => sendText(stringify(message));
+const sendToApplication = (message) => sendText(stringify(message));
 const sendScrollState = () => {
   const { height } = document.documentElement.getBoundingClientRect();
-  send({ offset: scrollY, visible: innerHeight, content: Math.ceil(height) });
+  sendToApplication({ offset: scrollY, visible: innerHeight, content: Math.ceil(height) });
 };
 addEventListener("DOMContentLoaded", () => new ResizeObserver(sendScrollState).observe(document.documentElement));
 addEventListener("scroll", sendScrollState, { passive: true });
@@ -29,7 +29,7 @@ addEventListener("click", (event) => {
   event.preventDefault();
   const hasBaseUrl = document.querySelector("base") !== null;
   if (url.startsWith("#")) document.getElementById(url.slice(1))?.scrollIntoView();
-  else if (event.isTrusted) send({ nonce: "${nonce}", link: hasBaseUrl ? link.href : url });
+  else if (event.isTrusted) sendToApplication({ nonce: "${nonce}", link: hasBaseUrl ? link.href : url });
 });`;
 
 const buildPageStyle = (fill?: boolean) =>
