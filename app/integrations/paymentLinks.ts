@@ -27,7 +27,7 @@ const ordersOfEarlierLinks = new Map<string | undefined, SavedOrder>();
 export async function handlePaymentResultLink({ page }: ParsedLink): Promise<void> {
   const orderId = findSegmentAfter("payment-result", page);
   const savedOrder = findSavedOrder((saved) => saved.orderId !== undefined && String(saved.orderId) === orderId);
-  // After the payment, the order's screen deletes the saved order, but the same link can still arrive again.
+  // The device saves an order only until it is paid. If the same link arrives again later, use the copy in memory.
   const order = savedOrder ?? ordersOfEarlierLinks.get(orderId);
   if (order) {
     ordersOfEarlierLinks.set(orderId, order);
