@@ -133,7 +133,7 @@ export function createMultiStepEpic<Args extends unknown[], Payload, Result>(
   options: MultiStepEpicOptions<NoInfer<Payload>> = {},
 ): Epic {
   const { queue, placesOrder = false } = options;
-  // By default, the requests of a queue run one after the other, and all others at the same time.
+  // Requests of a queue run one after the other by default, and all other requests at the same time.
   const whileBusy = options.whileBusy ?? (queue ? "wait" : "start");
   // The back end closes the cart while it creates an order, so other requests of the cart must wait.
   const mustWaitForOrder = queue === "cart" && !placesOrder;

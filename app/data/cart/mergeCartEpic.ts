@@ -70,7 +70,7 @@ async function findOpenGuestCart(cartId: string): Promise<Cart | undefined> {
 
 /**
  * At times, the back end rejects all cart requests with status 404. Then this function throws an error, so that the
- * guest's cart isn't given up. It sends `createCart`, because that request changes nothing if the member has a cart.
+ * guest's cart isn't given up. It sends `createCart`, because the back end only creates a cart if the member has none.
  */
 const assertCartRequestsWork = () => repository.createCart();
 
@@ -123,7 +123,7 @@ async function moveItemsOneByOne(attempt: MergeAttempt): Promise<boolean> {
   const guestItems = (await findOpenGuestCart(cartId))?.items;
   // The whole cart was merged after all: the first request was slow, and only the repeated one was rejected.
   if (!guestItems?.length) return true;
-  // The back end only creates a cart if the member has none.
+  // If the member already has a cart, the back end keeps it.
   await repository.createCart();
   const memberCart = await repository.getCart();
   assertSameSession();
