@@ -86,7 +86,8 @@ test.each([
 test.each([
   ["B", ".", "B."],
   ["Budi Santoso", ".", "Budi Santoso"],
-  ["Budi", "Santoso", "Budi Santoso"],
+  ["Siti", "Aminah, S.Pd.", "Siti Aminah, S.Pd."],
+  ["I", "Wayan Sudarma", "I Wayan Sudarma"],
 ])("joins the names %s and %s to %s", (firstname, lastname, fullName) =>
   expect(getFullName({ firstname, lastname })).toBe(fullName),
 );

@@ -30,8 +30,8 @@ export function formatAddressPhone(address: AnyAddress, countries?: readonly Cou
 /** Leaves out the ".", which the address form saves as the last name. The first name contains the whole name. */
 export function getFullName({ firstname = "", lastname = "" }: AnyAddress): string {
   // If the name is a single letter, keep the ".": "B" becomes "B.".
-  if (firstname.length === 1) return firstname + lastname;
-  return lastname.includes(".") ? firstname : `${firstname} ${lastname}`.trim();
+  if (lastname === ".") return firstname.length === 1 ? `${firstname}.` : firstname;
+  return `${firstname} ${lastname}`.trim();
 }
 
 export const getAddressLabel = ({ custom_attributes }: AnyAddress): string =>
