@@ -46,6 +46,11 @@ journey("Keeps the stores visible with an open keyboard and on a rotated phone",
 
 journey("Lists all stores except those that are permanently closed", async ({ page }) => {
   await page.goto("/storelocator");
+  // Descriptions must have their full height before they are scrolled into view. Otherwise, the list jumps.
+  await page.waitForFunction(() => {
+    const storeDescription = document.querySelector("iframe[title='Kelvanti Dago']");
+    return storeDescription && storeDescription.clientHeight > 50;
+  });
   await getStoreInList(page, "Kelvanti Kebayoran").waitFor();
   const lastStore = getStoreInList(page, "Kelvanti Losari");
   await scrollDownUntil(page, () => lastStore.isVisible());

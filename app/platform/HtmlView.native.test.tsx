@@ -1,4 +1,5 @@
 import { render, screen } from "@testing-library/react-native";
+import { StyleSheet } from "react-native";
 import { HtmlView } from "./HtmlView";
 
 const foreignPage = "https://other.example/login";
@@ -12,4 +13,9 @@ test.each([
   await render(<HtmlView html="<p>Katun</p>" label="Bahan" />);
   const [view] = screen.getByLabelText("Bahan").children;
   expect(typeof view === "object" && view.props.onShouldStartLoadWithRequest(request)).toBe(isAllowed);
+});
+
+test("isn't empty before the page has reported its height, because Android doesn't render an empty web view", async () => {
+  await render(<HtmlView html="<p>Katun</p>" label="Bahan" />);
+  expect(StyleSheet.flatten(screen.getByLabelText("Bahan").props.style).height).toBeGreaterThan(0);
 });

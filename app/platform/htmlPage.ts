@@ -1,4 +1,5 @@
 import { useMemo, useState } from "react";
+import { Platform } from "react-native";
 import { getRandomBytes } from "./getRandomBytes";
 import type { HtmlViewProps } from "./HtmlView";
 import { links } from "./links";
@@ -55,12 +56,16 @@ ${baseUrl ? `<base href="${encodeURI(baseUrl)}">` : ""}
   return { html: doctype + head + safeHtml.slice(doctype.length), nonce };
 }
 
+/**
+ * The page can only report its height once it is rendered. Android doesn't render a web view with height 0. Browsers
+ * render a frame outside the visible area only if its height is 0.
+ */
+const INITIAL_HEIGHT = Platform.select({ web: 0, default: 1 });
+
 export function useHtmlPage(props: HtmlViewProps) {
   const { html, fill, runScripts, baseUrl, onLink = links.openExternally, onScroll } = props;
   const page = useMemo(() => buildHtmlPage({ html, fill, runScripts, baseUrl }), [html, fill, runScripts, baseUrl]);
-  // Starts at 1, because Android doesn't render a web view with height 0. Without rendering, the page can't report its
-  // height.
-  const [height, setHeight] = useState(1);
+  const [height, setHeight] = useState(INITIAL_HEIGHT);
 
   const handleMessage = (text: unknown) => {
     // The page's own scripts can send any message, but don't know the nonce. A false height only affects this view.
