@@ -7,6 +7,7 @@ import { CartHelper } from "../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
+import { selectHasSavedItems, setHasSavedItems } from "../../../state/cart";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { CartScreen } from "./CartScreen";
@@ -109,6 +110,12 @@ test("stays in the cart if a sold-out item can't be moved to the wishlist", asyn
 test("shows `grand_total` as the total, not `base_grand_total`", async () => {
   await openCart("guest", [inStock]);
   expect(screen.getByText("Total: Rp 100.000")).toBeOnTheScreen();
+});
+
+test("prevents the checkout from pointing out older items that the member has seen here", async () => {
+  const { store } = await openCart("member", [inStock]);
+  await act(() => store.dispatch(setHasSavedItems(true)));
+  expect(selectHasSavedItems(store.getState()).data).toBe(false);
 });
 
 test("doesn't open the checkout after removing all sold-out items", async () => {

@@ -13,8 +13,10 @@ import {
   selectDeleteItemFromCart,
   selectGetCart,
   selectGetCartTotals,
+  selectHasSavedItems,
   selectMergeCart,
   selectUpdateCartItem,
+  setHasSavedItems,
 } from "../../../state/cart";
 import { getCartSuggestionCoupons } from "../../../state/coupon";
 import { getProfile, isFirstProfileLoading, selectCustomer } from "../../../state/customer";
@@ -41,6 +43,7 @@ export function useCartScreen() {
     [selectGetCartTotals, selectDeleteItemFromCart, selectUpdateCartItem].some((select) => select(state).isFetching),
   );
   useReportCartView(cartRequest.data?.items);
+  useMarkSavedItemsAsSeen(sections.length > 0);
   useTotalsErrorAlert(totalsRequest.error?.message, sections.length > 0);
 
   return {
@@ -96,6 +99,16 @@ function useReportCartView(items: readonly CartItem[] | undefined) {
     if (!items) return;
     InsiderGateway.sendCartPageEvent(items.flatMap(({ extension_attributes }) => extension_attributes?.product ?? []));
   }, [items]);
+}
+
+/** The checkout points out older items that a sign-in has added, but only if the shopper hasn't seen them here. */
+function useMarkSavedItemsAsSeen(hasItems: boolean) {
+  const dispatch = useAppDispatch();
+  const hasSavedItems = useAppSelector(selectHasSavedItems).data === true;
+  const isSeen = useIsFocused() && hasItems && hasSavedItems;
+  useEffect(() => {
+    if (isSeen) dispatch(setHasSavedItems(false));
+  }, [isSeen, dispatch]);
 }
 
 /** If the totals can't be loaded after a change, the screen still shows the old ones, so show the error. */
