@@ -95,3 +95,21 @@ journey("Removes several wishlist products in a single request", async (shop) =>
   for (const name of selectedProducts) await getButton(page, name ?? "").waitFor({ state: "detached" });
   await getButton(page, /^hapus dari wishlist$/i).waitFor();
 });
+
+journey("Asks before each removal, even if the response to the previous one got lost", async (shop) => {
+  const { page, interceptNextRequest } = shop;
+  await signInAndOpenWishlist(shop);
+  await getButton(page, /^hapus dari wishlist$/i).click();
+  const checkboxes = page.getByRole("checkbox");
+  const removedProduct = (await checkboxes.first().getAttribute("aria-label")) ?? "";
+  const removeSelection = getButton(page, "HAPUS DARI WISHLIST").last();
+  await checkboxes.first().click();
+  await removeSelection.click();
+  await interceptNextRequest({ method: "POST", path: "rest/V1/wishlists/remove", cut: true });
+  await getButton(page, "HAPUS").click();
+  await page.getByRole("checkbox", { name: removedProduct }).waitFor({ state: "detached" });
+  await checkboxes.first().click();
+  // An open dialog would cover this button.
+  await removeSelection.click();
+  await getButton(page, "HAPUS").waitFor();
+});

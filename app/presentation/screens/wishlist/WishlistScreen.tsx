@@ -171,8 +171,11 @@ function useRemoveFromWishlist(entries: readonly { id: string }[]) {
     selectedIds,
     isConfirmationOpen: isConfirmationOpen && selectedIds.length > 0,
     isBusy,
-    toggleSelection: (id: string) =>
-      setTappedIds(selectedIds.includes(id) ? selectedIds.filter((other) => other !== id) : [...selectedIds, id]),
+    toggleSelection(id: string) {
+      // The dialog also disappears when all selected entries are gone. It mustn't reappear with the next selection.
+      setConfirmationOpen(false);
+      setTappedIds(selectedIds.includes(id) ? selectedIds.filter((other) => other !== id) : [...selectedIds, id]);
+    },
     openConfirmation: () => setConfirmationOpen(true),
     cancel: () => setConfirmationOpen(false),
     confirm: () => send(selectedIds.join(",")),
