@@ -13,16 +13,25 @@ export async function loadAttributeLabels(): Promise<AttributeHelper> {
   if (!MemoryGateway.get(ATTRIBUTE_KEY)) {
     // `[AttributeOptions]` means that the device has saved a list of these records.
     const savedLabels = await new StorageGateway().getObject(ATTRIBUTE_KEY, [AttributeOptions]);
-    if (savedLabels?.length) MemoryGateway.set(ATTRIBUTE_KEY, savedLabels);
-    // The epic of this request also stores the labels in `MemoryGateway`, from which `AttributeHelper` reads them.
-    else await sendReadOnlyRequest(getAttributeSet);
+    // The back end may have sent newer labels meanwhile.
+    const labels = MemoryGateway.get(ATTRIBUTE_KEY) ?? savedLabels;
+    if (!labels?.length) return fetchAttributeLabels();
+    MemoryGateway.set(ATTRIBUTE_KEY, labels);
   }
+  return new AttributeHelper();
+}
+
+async function fetchAttributeLabels(): Promise<AttributeHelper> {
+  // The epic of this request stores the labels in `MemoryGateway`, from which `AttributeHelper` reads them.
+  await sendReadOnlyRequest(getAttributeSet);
   return new AttributeHelper();
 }
 
 /** Finds a brand by its name in a link, such as "rumah_d_or". Returns empty texts for an unknown brand. */
 export async function findBrand(name: string): Promise<{ brandName: string; brandId: string }> {
-  const labels = await loadAttributeLabels();
+  let labels = await loadAttributeLabels();
+  // The brand may be newer than the labels on the device.
+  if (!labels.getBrandIdbyName(name)) labels = await fetchAttributeLabels();
   const brandId = labels.getBrandIdbyName(name);
   return { brandId, brandName: brandId && labels.getBrand(brandId) };
 }
