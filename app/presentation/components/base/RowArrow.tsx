@@ -5,6 +5,8 @@ import { Touchable } from "./Touchable";
 
 type Props = { direction: "previous" | "next"; top: ViewStyle["top"]; onPress: () => void };
 
+export const ROW_ARROW_SIZE = 32;
+
 const ICONS = { previous: appImage.Icons.PreWithBoxSVG, next: appImage.Icons.NextWithBoxSVG };
 
 export function RowArrow({ direction, top, onPress }: Props) {

@@ -3,7 +3,7 @@ import { Animated, Platform, ScrollView, StyleSheet, View } from "react-native";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { appDimension } from "../../../theme/appDimension";
 import { ImageRenderer } from "../base/ImageRenderer";
-import { RowArrow } from "../base/RowArrow";
+import { ROW_ARROW_SIZE, RowArrow } from "../base/RowArrow";
 import { useWindowWidth } from "../base/windowSize";
 import { renderSlideTiles } from "./SlideTile";
 import { getSlideWidth } from "./slideComponents";
@@ -35,7 +35,7 @@ export function FlashSaleSlider({ node, imageWidth, imageHeight }: SliderProps) 
   // Sets only a minimum height, because tiles with a caption are higher than their image.
   const frameStyle = { minHeight: imageHeight + 2 * GAP, backgroundColor: background_color || undefined };
   const middleOfImages = GAP + imageHeight / 2;
-  const arrowTop = middleOfImages - 10;
+  const arrowTop = middleOfImages - ROW_ARROW_SIZE / 2;
   return (
     <View ref={row.visibilityRef} style={[styles.frame, frameStyle]}>
       {fixedSlide && (

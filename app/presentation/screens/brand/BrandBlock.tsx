@@ -4,6 +4,7 @@ import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { getBrandListingParams } from "../../../integrations/getBrandListingParams";
 import { openListing } from "../../../routing/openListing";
 import { appColor } from "../../../theme/appColor";
+import { ROW_ARROW_SIZE } from "../../components/base/RowArrow";
 import { reportBannerTap } from "../../components/cms/bannerReports";
 import { SuggestProduct } from "../../components/product/SuggestProduct";
 import { BRAND_CARD_KINDS, BrandCard } from "./BrandCard";
@@ -19,7 +20,7 @@ export const BrandBlock = memo(function BrandBlock({ title, block, kind }: Props
       <SuggestProduct
         title={title}
         data={getBrands(block)}
-        topButton={(height - ARROW_SIZE) / 2}
+        topButton={(height - ROW_ARROW_SIZE) / 2}
         scrollRatio={1 / 2}
         showArrow
         renderItem={(item, index) => (
@@ -40,7 +41,6 @@ function openBrandProducts(item: PageNode) {
   openListing(listing);
 }
 
-const ARROW_SIZE = 32;
 const TITLE_HEIGHT = 56;
 const GAP = 25;
 
