@@ -5,7 +5,7 @@ import { requiredProductionSettings } from "./app/config/requiredProductionSetti
 import { builtApplicationId, selectEnvironment } from "./app/config/selectEnvironment.ts";
 import { version } from "./package.json";
 import { withNativeProject } from "./scripts/nativeProject.ts";
-import { getServicePlugins } from "./scripts/outsideServices.ts";
+import { getConnectedServices, getServicePlugins } from "./scripts/outsideServices.ts";
 
 if (selectEnvironment(builtApplicationId) === "Production") {
   const missingSettings = requiredProductionSettings.filter((name) => !process.env[name]);
@@ -31,6 +31,12 @@ const appLinkHosts = webAddress?.startsWith("https://") ? [new URL(webAddress).h
 // Updates must be signed, so builds without a certificate can't be updated over the air.
 const certificate = process.env.UPDATES_CERTIFICATE;
 
+/**
+ * Phones only install updates of their own runtime version. It names the connected services, because an update that calls
+ * missing packages would end the application. Example: "1.9.2-crashReports-chat".
+ */
+const getRuntimeVersion = (platform: "android" | "ios") => [version, ...getConnectedServices(platform)].join("-");
+
 // iOS shows these texts when it asks for permission. Below, `false` removes a permission that the shop doesn't need.
 const locationInUseReason = "Lokasi Anda dipakai untuk menunjukkan toko Kelvanti yang terdekat.";
 const locationAlwaysReason = `${locationInUseReason} Anda juga dapat menerima penawaran saat berada di dekatnya.`;
@@ -49,6 +55,7 @@ const config: ExpoConfig = {
     package: builtApplicationId,
     googleServicesFile: firebaseFolder && join(firebaseFolder, "google-services.json"),
     versionCode: Number(buildNumber),
+    runtimeVersion: getRuntimeVersion("android"),
     allowBackup: false,
     adaptiveIcon: {
       foregroundImage: `${logoFolder}/app_icon_front.png`,
@@ -75,6 +82,7 @@ const config: ExpoConfig = {
     bundleIdentifier: builtApplicationId,
     googleServicesFile: firebaseFolder && join(firebaseFolder, "GoogleService-Info.plist"),
     buildNumber,
+    runtimeVersion: getRuntimeVersion("ios"),
     supportsTablet: true,
     // Makes iOS show its own texts in Indonesian, such as the menu above selected text.
     infoPlist: { CFBundleDevelopmentRegion: "id", CFBundleLocalizations: ["id"] },
@@ -91,7 +99,6 @@ const config: ExpoConfig = {
         codeSigningMetadata: { keyid: "main", alg: "rsa-v1_5-sha256" },
       }
     : { enabled: false },
-  runtimeVersion: { policy: "appVersion" },
   plugins: [
     // Looks like the shop's own start screen, which appears next.
     ["expo-splash-screen", { image: `${logoFolder}/logoWhite@3x.png`, imageWidth: 100, backgroundColor: "#F11A1A" }],

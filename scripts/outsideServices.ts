@@ -77,15 +77,17 @@ export function isConnected(name: ServiceName, platform: PhonePlatform): boolean
 
 const serviceNames = Object.keys(services) as ServiceName[];
 
-const findServices = (platform: PhonePlatform, isWanted: boolean): OutsideService[] =>
-  serviceNames.filter((name) => isConnected(name, platform) === isWanted).map((name) => services[name]);
+export const getConnectedServices = (platform: PhonePlatform): ServiceName[] =>
+  serviceNames.filter((name) => isConnected(name, platform));
 
 export const getConnectedModules = (platform: PhonePlatform): string[] =>
-  findServices(platform, true).flatMap(({ modules }) => modules);
+  getConnectedServices(platform).flatMap((name) => services[name].modules);
 
 /** Packages that the native project of this platform must not contain. */
 export const getUnusedPackages = (platform: PhonePlatform): string[] =>
-  findServices(platform, false).flatMap(({ packages }) => packages);
+  serviceNames.filter((name) => !isConnected(name, platform)).flatMap((name) => services[name].packages);
 
 export const getServicePlugins = (): [name: string, options: unknown][] =>
-  [...new Set([...findServices("android", true), ...findServices("ios", true)])].flatMap(({ plugins = [] }) => plugins);
+  serviceNames
+    .filter((name) => isConnected(name, "android") || isConnected(name, "ios"))
+    .flatMap((name) => (services[name] as OutsideService).plugins ?? []);
