@@ -5,9 +5,8 @@ declare global {
 }
 
 /**
- * Replaces calls to analytics and other services, because their packages aren't installed yet. Never pass tokens or
- * keys, because tests can read the recorded calls. Production builds record calls only if a test has set
- * `window.__calls`.
+ * Replaces calls to analytics and other services that this build isn't connected to. Never pass tokens or keys, because
+ * tests can read the recorded calls. Production builds record calls only if a test has set `window.__calls`.
  */
 export function recordUnsentCall(service: string, operation: string, ...values: unknown[]): void {
   const calls = __DEV__ ? getRecordedCalls() : globalThis.__calls;
