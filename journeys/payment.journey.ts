@@ -148,7 +148,8 @@ journey("Asks before it cancels a payment when the shopper goes back", async (sh
   await placeOrderAsMember(shop, PAY_LATER, "Atome");
   await waitForPaymentProviderPage(page);
   await page.goBack();
-  await page.getByText("TIDAK").click();
+  await page.getByText("pesanan ini tidak bisa dibayar lagi dan akan dibatalkan otomatis").waitFor();
+  await page.getByText("TIDAK", { exact: true }).click();
   await page.getByText("Batalkan pembayaran?").waitFor({ state: "detached" });
   await page.getByRole("button", { name: "Tutup" }).filter({ visible: true }).click();
   await page.getByText("YA", { exact: true }).click();

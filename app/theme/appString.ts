@@ -332,6 +332,7 @@ export const appString = {
   ovoConfirmCancel: "YA",
   ovoConnectSuccess: "Anda berhasil menghubungkan \nakun OVO di Kelvanti",
   ovoCancelPaymentTitle: "Batalkan pembayaran?",
+  leavePaymentContent: "Kalau kamu keluar sekarang, pesanan ini tidak bisa dibayar lagi dan akan dibatalkan otomatis.",
   ovoCancelPaymentContent: "Dengan membatalkan pembayaran ini secara otomatis akan membatalkan pesanan Anda.",
   passwordNotMatch: "Konfirmasi kata sandi tidak cocok dengan kata sandi yang dimasukkan",
   passwordChangeSuccessful: "Password berhasil diubah",
