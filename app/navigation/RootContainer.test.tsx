@@ -1,4 +1,5 @@
 import { act, render, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { reloadAsync } from "expo-updates";
 import { DeviceEventEmitter, StyleSheet } from "react-native";
 import { Provider } from "react-redux";
 import { CMS } from "../config/contentConstants";
@@ -14,7 +15,15 @@ import { NavigationController } from "../routing/NavigationController";
 import { Routes } from "../routing/Routes";
 import { getCMS } from "../state/home";
 import { getString } from "../theme/getString";
+import { openLink } from "./openLink";
 import { RootContainer } from "./RootContainer";
+
+jest.mock("expo-updates", () => ({
+  isEnabled: true,
+  checkForUpdateAsync: async () => ({ isAvailable: true }),
+  fetchUpdateAsync: async () => ({ isNew: true }),
+  reloadAsync: jest.fn(),
+}));
 
 const { navigate, navigateWithReset, navigationRef } = NavigationController;
 
@@ -104,20 +113,27 @@ test("opens the home page with the shop's name, even if the home tab shows anoth
   expect([getVisibleTab(), getVisibleRoute()]).toEqual(["HomeStack", "Home"]);
 });
 
-test("refreshes the data when the shopper returns, but keeps a content page that a link has opened", async () => {
+/** The returned function lets the shopper leave the application and return. */
+function mockAppState() {
   const listeners: ((state: string) => void)[] = [];
   jest.spyOn(appState, "onChange").mockImplementation((listener) => {
     listeners.push(listener);
     return () => {};
   });
+  return () =>
+    act(() => {
+      for (const state of ["background", "active"]) for (const listener of listeners) listener(state);
+    });
+}
+
+test("refreshes the data when the shopper returns, but keeps a content page that a link has opened", async () => {
+  const leaveAndReturn = mockAppState();
   const { sent } = await openTestShop();
   // Wait for the last request of the app launch.
   await waitFor(() => expect(sent(/flash-sale-widget/)).toHaveLength(1));
   const returnToApp = async () => {
     const previousCount = sent(/customers\/me$|mega-menus|cms-page/).length;
-    await act(() => {
-      for (const state of ["background", "active"]) for (const listener of listeners) listener(state);
-    });
+    await leaveAndReturn();
     return sent(/customers\/me$|mega-menus|cms-page/).slice(previousCount);
   };
 
@@ -127,6 +143,30 @@ test("refreshes the data when the shopper returns, but keeps a content page that
     expect.stringContaining("footer"),
   ]);
   expect(await returnToApp()).toContainEqual("POST rest/V1/page-builder/cms-page/new-mobile-home-page");
+});
+
+test("installs an update only when the shopper returns to the home page, and nothing else is open", async () => {
+  const leaveAndReturn = mockAppState();
+  await openTestShop();
+  // Downloads the update.
+  await leaveAndReturn();
+  jest.mocked(reloadAsync).mockClear();
+
+  await act(() => navigate(Routes.cartStack));
+  await leaveAndReturn();
+  await act(() => navigate(Routes.Web, { html: "" }));
+  await leaveAndReturn();
+  await act(() => navigate(Routes.HomeStack));
+  await leaveAndReturn();
+  await act(() => navigateWithReset(Routes.HomeStack));
+  await act(() => openLink("kelvanti://promo"));
+  await leaveAndReturn();
+  expect(reloadAsync).not.toHaveBeenCalled();
+
+  await act(() => jest.advanceTimersByTime(2000));
+  await act(() => navigateWithReset(Routes.HomeStack));
+  await leaveAndReturn();
+  expect(reloadAsync).toHaveBeenCalledTimes(1);
 });
 
 test("shows an error message for a content page that can't be loaded, but not for a failed refresh of the home page", async () => {

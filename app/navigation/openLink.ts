@@ -19,11 +19,20 @@ export function openLink(link: string | null): void {
   else openPath(decodedLink, PushHelper.handDeepLink);
 }
 
+let pendingPath = "";
+
+export const isLinkPending = (): boolean => pendingPath !== "";
+
 function openPath(link: string, open: (path: string) => void): void {
   const path = stripShopUrl(link);
   // Close the open screens, except after linking a wallet: the shopper then continues with the open checkout.
   if (!path.includes(LinkAction.goPayLinkResult)) NavigationController.popToTop();
-  if (path) setTimeout(() => open(path), OPEN_DELAY_MS);
+  if (!path) return;
+  pendingPath = path;
+  setTimeout(() => {
+    pendingPath = "";
+    open(path);
+  }, OPEN_DELAY_MS);
 }
 
 export const openResumeLink = async (): Promise<void> => openLink(await links.takeResumeLink().catch(() => null));

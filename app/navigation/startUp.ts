@@ -12,6 +12,8 @@ import { links } from "../platform/links";
 import { network } from "../platform/network";
 import { permissions } from "../platform/permissions";
 import { runWhenIdle } from "../platform/runWhenIdle";
+import { updates } from "../platform/updates";
+import { NavigationController } from "../routing/NavigationController";
 import { getFavoriteBrands, getPopularBrands } from "../state/brand";
 import {
   getAllCategories,
@@ -27,7 +29,7 @@ import { getFlashSaleUpcoming, getPdpPopularBrands, getProductLabel, getRecentVi
 import { getClearanceBanner, getClearanceSales, getPromo, getPromoBanner } from "../state/promo";
 import { loadLetteringPaths } from "../theme/Drawing";
 import { prefetchScreens } from "./lazyScreens";
-import { openDeferredAppLink, openLaunchLinkAndResumeOrder, openLink, openResumeLink } from "./openLink";
+import { isLinkPending, openDeferredAppLink, openLaunchLinkAndResumeOrder, openLink, openResumeLink } from "./openLink";
 
 type CheckForUpdate = () => void;
 
@@ -43,6 +45,8 @@ export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => 
     // A link can bring the running application to the foreground. iOS reports it here, Android in `openResumeLink`.
     links.onLink(openLink),
     onReturnToApp(() => {
+      // Comes before `openResumeLink`, which takes the link that must be opened after a restart.
+      void updates.downloadOrInstall(canRestartWithoutLoss()).catch(() => {});
       void openResumeLink();
       refreshApi(checkForUpdate);
       loadMissingSharedData(store);
@@ -57,6 +61,12 @@ export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => 
     for (const cleanUp of cleanups) cleanUp();
   };
 }
+
+/**
+ * Other screens can contain a payment, a started form or a typed voucher. A link that is about to open would be lost on
+ * iOS.
+ */
+const canRestartWithoutLoss = () => NavigationController.isOnlyHomePageOpen() && !isLinkPending();
 
 async function prefetchScreensAndLettering(): Promise<void> {
   await prefetchScreens();

@@ -1,8 +1,9 @@
-import type { ComponentType } from "react";
-
 export type Updates = {
-  /** Downloads updates when the shopper returns to the application, and installs them at the next return. */
-  wrap<Props extends object>(Root: ComponentType<Props>): ComponentType<Props>;
+  /**
+   * Call this when the shopper returns to the application. Downloads an update or, if one has been downloaded, restarts
+   * the application to install it. While `canRestart` is false, the update waits for the next call or app launch.
+   */
+  downloadOrInstall(canRestart: boolean): Promise<void>;
 };
 
 export declare const updates: Updates;

@@ -1,3 +1,3 @@
 import type { Updates } from "./updates";
 
-export const updates: Updates = { wrap: (Root) => Root };
+export const updates: Updates = { async downloadOrInstall() {} };

@@ -92,6 +92,13 @@ export const NavigationController = {
     return state?.routes[state.index ?? 0]?.name === name;
   },
 
+  /** Whether the home page is visible, and no tab has another screen open. */
+  isOnlyHomePageOpen(): boolean {
+    const [tabs] = getFocusedNavigatorStates();
+    const hasOnlyFirstScreens = tabs?.routes.every(({ state }) => !state?.index) ?? false;
+    return hasOnlyFirstScreens && NavigationController.isRouteVisible(Routes.Home);
+  },
+
   resetOtherTabs(): void {
     const [tabs] = getFocusedNavigatorStates();
     const routes = tabs?.routes.filter((_route, index) => index === tabs.index);
