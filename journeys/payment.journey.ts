@@ -226,13 +226,15 @@ journey("Opens the order after a reload while it is being placed", async (shop) 
 });
 
 journey("Opens a pending order when the shopper starts the checkout again", async (shop) => {
-  const { page, signIn, interceptNextRequest } = shop;
+  const { page, signIn } = shop;
   await signIn();
-  await interceptNextRequest({ method: "POST", path: "rest/V1/carts/mine/payment-information", delay: 8000 });
+  // The back end receives the order only when the checkout is open again, however long that takes.
+  await page.route("**/carts/mine/payment-information", () => {}, { times: 1 });
   const orderRequest = waitForOrderRequest(page);
   await placeOrderAsMember(shop, "Transfer Virtual Account", "BCA Virtual Account");
-  await orderRequest;
+  const heldRequest = await orderRequest;
   await openCheckout(page);
+  await page.request.fetch(heldRequest);
   await page.getByText(/^Lakukan pembayaran sebelum .* WIB$/).waitFor();
   assert.equal((await findOrderRequests(shop)).length, 1);
   assert.equal(await page.getByRole("alert").count(), 0);
