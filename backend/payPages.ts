@@ -5,12 +5,18 @@ import type { FastifyInstance, FastifyRequest } from "fastify";
 import { formatRupiah } from "./catalog/formatRupiah.ts";
 import { cancelOrder, findOrderById, setOrderStatus } from "./orders/orders.ts";
 import { renderPaymentPage, renderProviderPage } from "./payHtml.ts";
-import { type PayQuery, type Provider, providers } from "./payProviders.ts";
+import { type PayQuery, type Provider, parseAppBaseUrl, providers } from "./payProviders.ts";
 import type { Order, Shop } from "./records.ts";
 
 type ProviderPageRoute = { Params: { provider: string }; Querystring: PayQuery };
 
 const isFrameRequest = ({ headers }: FastifyRequest) => headers["sec-fetch-dest"] === "iframe";
+
+/** The application only embeds pages of its own website. Others replace the shop in the browser tab. */
+function isOnOtherWebsite({ host, query }: FastifyRequest<ProviderPageRoute>) {
+  const shopHost = URL.parse(query.app ?? "")?.host;
+  return Boolean(shopHost) && shopHost !== host;
+}
 
 const isAwaitingPayment = ({ status }: Order) => status === "pending_payment";
 
@@ -50,6 +56,8 @@ export function addPayPageRoutes(server: FastifyInstance, getShop: () => Shop) {
     }
     applyPaymentResult(getShop(), provider, Number(query.order), isPaid);
     if (isPaid && params.provider === "gopay-link") linkGoPayAccount(getShop(), Number(query.member));
+    if (provider.getShopPath && isOnOtherWebsite(request))
+      return reply.redirect(`${parseAppBaseUrl(query)}${provider.getShopPath(query, isPaid)}`);
     // A frame can't open links into the application, so leave out `app`. The redirect then stays on this server.
     const returnQuery = isFrameRequest(request) ? { ...query, app: "" } : query;
     return reply.redirect(provider.getReturnUrl(returnQuery, isPaid));

@@ -11,11 +11,14 @@ export type Provider = {
   isPaidOnConfirmation?: boolean;
   /** Where the provider redirects at the end. The application reads the result from this URL, so don't change it. */
   getReturnUrl: (query: PayQuery, isPaid: boolean) => string;
+  /** The path of the shop to which the provider redirects if its page has replaced the shop in the browser tab. */
+  getShopPath?: (query: PayQuery, isPaid: boolean) => string;
 };
 
 const getEncodedOrderId = ({ order = "" }: PayQuery) => encodeURIComponent(order);
 const toResultParam = (isPaid: boolean) => (isPaid ? "success" : "failure");
-const parseAppBaseUrl = ({ app = "" }: PayQuery) => (/^(kelvanti:\/\/|https?:\/\/[^/]+\/)$/.test(app) ? app : "/");
+export const parseAppBaseUrl = ({ app = "" }: PayQuery) =>
+  /^(kelvanti:\/\/|https?:\/\/[^/]+\/)$/.test(app) ? app : "/";
 
 const createWalletReturnUrlGetter = (wallet: string) => (query: PayQuery, isPaid: boolean) =>
   `${parseAppBaseUrl(query)}${wallet}/payment-result/${getEncodedOrderId(query)}?result=${toResultParam(isPaid)}`;
@@ -45,18 +48,21 @@ const knownProviders = {
     declineLabel: "Tolak",
     declineCancelsOrder: true,
     getReturnUrl: (query, isPaid) => `/pay/onepage/${toResultParam(isPaid)}?order=${getEncodedOrderId(query)}`,
+    getShopPath: (query, isPaid) => `checkout/onepage/${toResultParam(isPaid)}/?order=${getEncodedOrderId(query)}`,
   },
   klikpay: {
     title: "BCA KlikPay",
     secret: { label: "Kode OTP KlikPay", code: "112233" },
     declineCancelsOrder: true,
     getReturnUrl: (query) => `/pay/klikpay/payment?order=${getEncodedOrderId(query)}`,
+    getShopPath: () => "klikpay/payment",
   },
   "3ds": {
     title: "Verifikasi kartu",
     secret: { label: "Kode dari SMS bank", code: "112233" },
     declineCancelsOrder: true,
     getReturnUrl: (_query, isPaid) => `/pay/card/${isPaid ? 200 : 202}`,
+    getShopPath: () => "payment/finish",
   },
   "gopay-link": {
     title: "Hubungkan GoPay",

@@ -43,10 +43,12 @@ export function getUsedRoutes(): UsedRoute[] {
   });
 }
 
-/** Browsers can omit the Origin header if this server also serves the page. In that case, links work without a host. */
-function getAppBaseUrl({ headers }: FastifyRequest) {
-  const isBrowser = headers["user-agent"]?.includes("Mozilla");
-  return isBrowser ? `${headers.origin ?? ""}/` : "kelvanti://";
+const getOrigin = ({ protocol, host }: FastifyRequest) => `${protocol}://${host}`;
+
+/** Browsers can omit the Origin header if this server also serves the page. */
+function getAppBaseUrl(request: FastifyRequest) {
+  const isBrowser = request.headers["user-agent"]?.includes("Mozilla");
+  return isBrowser ? `${request.headers.origin ?? getOrigin(request)}/` : "kelvanti://";
 }
 
 function findMemberByToken({ headers }: FastifyRequest, shop: Shop) {
@@ -60,7 +62,7 @@ type HandlerRoute = { Params: Record<string, string>; Querystring: Record<string
 const createHandlerRequest = (request: FastifyRequest<HandlerRoute>, shop: Shop): HandlerRequest => ({
   shop,
   method: request.method,
-  origin: `${request.protocol}://${request.host}`,
+  origin: getOrigin(request),
   appBaseUrl: getAppBaseUrl(request),
   params: request.params,
   query: request.query,

@@ -106,16 +106,56 @@ journey("Shows the order after a payment with BCA KlikPay even if the session ha
   await leaveOrderResult(page, "Masuk");
 });
 
+async function chooseInstallmentPlan({ page }: Shop) {
+  await page.getByRole("button", { name: "Pilih jangka waktu cicilan" }).click();
+  await page.getByRole("radio", { name: /30 hari/ }).click();
+}
+
 journey("Shows the unpaid order when Kredivo rejects the payment", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
-  await placeOrderAsMember(shop, PAY_LATER, "Kredivo", async () => {
-    await page.getByRole("button", { name: "Pilih jangka waktu cicilan" }).click();
-    await page.getByRole("radio", { name: /30 hari/ }).click();
-  });
+  await placeOrderAsMember(shop, PAY_LATER, "Kredivo", () => chooseInstallmentPlan(shop));
   await (await waitForPaymentProviderPage(page)).getByRole("link", { name: "Tolak" }).click();
   await page.getByText("Pembayaran gagal").waitFor();
   await page.getByText("Nomor Pesanan").waitFor();
+});
+
+/**
+ * The shop can't embed the pages of other websites, so they replace it in the browser tab. Browsers treat "localhost" as
+ * another website than "127.0.0.1".
+ */
+const movePaymentPagesToOtherWebsite = (page: Page) =>
+  page.route(/\/rest\/V1\/(kredivoInfo|order\/\d+\/paymentInfo)/, async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: (await response.text()).replace("127.0.0.1", "localhost") });
+  });
+
+journey("Shows the result when Kredivo redirects the browser tab to the shop", async (shop) => {
+  const { page, signIn } = shop;
+  await signIn();
+  await movePaymentPagesToOtherWebsite(page);
+  await placeOrderAsMember(shop, PAY_LATER, "Kredivo", () => chooseInstallmentPlan(shop));
+  await page.getByRole("link", { name: "Tolak" }).click();
+  await shop.waitForMessage("Pembayaran gagal");
+  await page.getByText("Nomor Pesanan").waitFor();
+});
+
+journey("Shows a guest's order when KlikPay redirects the browser tab to the shop", async ({ page }) => {
+  await movePaymentPagesToOtherWebsite(page);
+  await placeOrderAsGuest(page, INSTANT_PAYMENT, /Klikpay/i);
+  await page.getByRole("textbox").fill("112233");
+  await page.getByRole("link", { name: "Bayar" }).click();
+  await page.getByText("Pembayaran Berhasil").waitFor();
+});
+
+journey("Shows the order when the bank redirects the browser tab to an unknown URL of the shop", async (shop) => {
+  const { page, signIn } = shop;
+  await signIn();
+  await movePaymentPagesToOtherWebsite(page);
+  await placeOrderAsMember(shop, CREDIT_CARD, /4321/, () => page.getByLabel("CVV", { exact: true }).fill("123"));
+  await page.getByRole("textbox").fill("112233");
+  await page.getByRole("link", { name: "Bayar" }).click();
+  await page.getByText("Pembayaran Berhasil").waitFor();
 });
 
 journey("Shows the paid order after Atome has approved the payment", async (shop) => {

@@ -11,13 +11,13 @@ export const PushHelper = {
    * `path` is a link without the shop's URL. If a listing is already open, `showListing` decides whether the new one
    * replaces it (`openListing`) or opens on top (`pushListing`).
    */
-  handDeepLink(path: string, showListing = openListing): void {
+  async handDeepLink(path: string, showListing = openListing): Promise<void> {
     if (!path) return;
     MemoryGateway.set("utm_params", parseCampaign(path));
     const link = parseLink(path);
     const [, open] = linkRoutes.find(([matches]) => matches(link)) ?? [];
-    void openLinkOrShowError(() => open?.(link, showListing));
+    await openLinkOrShowError(() => open?.(link, showListing));
   },
 
-  push: (shortLink: string): void => void openLinkOrShowError(() => openShortLink(shortLink)),
+  push: (shortLink: string): Promise<void> => openLinkOrShowError(() => openShortLink(shortLink)),
 };

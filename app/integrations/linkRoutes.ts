@@ -6,6 +6,7 @@ import { sendReadOnlyRequest } from "../data/sendRequest";
 import { signOutAfterPendingChanges } from "../data/signOut";
 import type { LinkTarget } from "../domain/catalog/contentRecords";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
+import { parseRedirectResult } from "../domain/payment/paymentMethodDetails";
 import { getAppConfig } from "../gateway/AppConfig";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import type { APIError } from "../gateway/ResourceDescriptor";
@@ -28,6 +29,7 @@ import {
   handleAtomeLink,
   handleGoPayLinkingResult,
   handlePaymentResultLink,
+  handleProviderRedirect,
 } from "./paymentLinks";
 import { getHost, isShopUrl } from "./shopUrl";
 import { shortLinkOpeners } from "./shortLinks";
@@ -70,6 +72,8 @@ export const linkRoutes: LinkRoute[] = [
   [hasPathSegment("payment-result"), handlePaymentResultLink],
   [hasPathBelow(LinkAction.atome), handleAtomeLink],
   [pageContains("ovo/secure-payment-result"), finishOvoPaymentOrLinking],
+  // Matches links such as "checkout/onepage/success/?order=77".
+  [({ text }) => parseRedirectResult(text) !== undefined, handleProviderRedirect],
 
   // Matches "webview/example.com" and "webviewexample.com", but not the content page "webview-sale".
   [({ page }) => /^webview(?:\/|[a-z\d][a-z\d-]*[.:])/i.test(page), openWebview],

@@ -75,6 +75,32 @@ test("doesn't mistake a link without an order number for an order without one", 
   ]);
 });
 
+test.each([
+  ["with the order's number", "checkout/onepage/success/?order=77", 77, undefined],
+  ["with an unknown number", "checkout/onepage/failure?order_id=2000000123", 78, "Pembayaran gagal"],
+  ["of another payment method than those of the saved orders", "klikpay/payment", 79, undefined],
+])("shows the order when a provider redirects to a URL %s", async (_name, path, orderId, message) => {
+  await storage.clear(SELECTED_CHECKOUT_DATA);
+  const methodCodes = ["kredivopayment", "kredivopayment", "ovolinkage_payment", "banktransfer"];
+  for (const [index, code] of methodCodes.entries()) {
+    saveOrder({
+      orderId: 77 + index,
+      guestEmail: "ani@contoh.id",
+      paymentMethod: { code, title: "" },
+      state: "placed",
+    });
+  }
+  const result = await openLink(path);
+  expect(result).toMatchObject({ navigation: [Routes.CheckoutFinal, { orderId }], message });
+  // The URL contains no code from OVO, so the order's payment must not be confirmed.
+  expect(result.sentBodies.filter(Boolean)).toEqual([]);
+});
+
+test("opens the list of orders after a sign-in when a provider redirects again after the payment", async () => {
+  await storage.clear(SELECTED_CHECKOUT_DATA);
+  expect((await openLink("checkout/onepage/success/")).navigation?.[0]).toBe(Routes.Authen);
+});
+
 const OVO_RETURN = "ovo/secure-payment-result?response=%7B%22authCode%22%3A%22A1%22%7D";
 const ovoOrder = { ...savedOrder, paymentMethod: { code: "ovolinkage_payment", title: "OVO" } };
 

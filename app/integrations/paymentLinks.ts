@@ -5,6 +5,11 @@ import { deleteSavedOrder, findSavedOrder, type SavedOrder, saveOrder } from "..
 import { finishOvoLinking } from "../data/checkout/walletLinking";
 import { sendRequest } from "../data/sendRequest";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
+import {
+  getPaymentMethodDetails,
+  parseProviderResult,
+  parseRedirectResult,
+} from "../domain/payment/paymentMethodDetails";
 import { PAYMENT_METHOD_CODE } from "../domain/payment/paymentMethods";
 import { type ProviderResult, parseOvoResponse } from "../domain/payment/providerResult";
 import type { APIError } from "../gateway/ResourceDescriptor";
@@ -16,6 +21,7 @@ import { Routes } from "../routing/Routes";
 import type { PlacedOrder } from "../routing/routeParams";
 import { sendOvoNotification } from "../state/checkout";
 import { getString } from "../theme/getString";
+import { openOrderOrOrderList } from "./orderLinks";
 import { openCheckoutFinalScreen, openPlacedOrderDetails } from "./orderScreens";
 import { findSegmentAfter, type ParsedLink } from "./parseLink";
 
@@ -53,6 +59,35 @@ export async function handleAtomeLink({ page }: ParsedLink): Promise<void> {
   deleteSavedOrder(order);
   await CustomerHelper.waitForSession();
   await openPlacedOrderDetails(order);
+}
+
+/**
+ * Called if a provider's page has replaced the shop in the browser tab, and redirects back to it after the payment. The
+ * URL contains the result, but not always the number of the order.
+ */
+export async function handleProviderRedirect(link: ParsedLink): Promise<void> {
+  // The saved orders of other members can only be skipped when the session is known.
+  await CustomerHelper.waitForSession();
+  const order = findRedirectedOrder(link.text);
+  // If the shopper goes back to the provider's page after the payment, it redirects again. The paid order is no longer
+  // saved then.
+  if (!order) return openOrderOrOrderList(link);
+  const hasFailed = parseRedirectResult(link.text) === "rejected";
+  await openOrderAfterPayment(order, hasFailed ? PAYMENT_FAILED : undefined);
+}
+
+/** Prefers the order whose number is in the URL, then orders whose payment method uses such URLs. */
+function findRedirectedOrder(url: string): SavedOrder | undefined {
+  const numbers: string[] = url.match(/\d+/g) ?? [];
+  const findOrder = (matches: (orderId: string, methodCode?: string) => boolean) =>
+    findSavedOrder(
+      ({ orderId, paymentMethod }) => orderId !== undefined && matches(String(orderId), paymentMethod?.code),
+    );
+  return (
+    findOrder((orderId) => numbers.includes(orderId)) ??
+    findOrder((_id, methodCode = "") => parseProviderResult(methodCode, { url }) !== undefined) ??
+    findOrder((_id, methodCode) => getPaymentMethodDetails(methodCode).paidVia === "page")
+  );
 }
 
 /** OVO's link contains a code. It belongs either to the payment of an order or to the linking of a wallet. */
@@ -99,6 +134,10 @@ export async function finishPayment(order: PlacedOrder, result: ProviderResult, 
   // OVO's page doesn't know the result. It only returns a code, and the payment starts when the back end receives it.
   const isOvo = order.paymentMethod?.code === PAYMENT_METHOD_CODE.OVO;
   if (isOvo) errorMessage = await confirmOvoPayment(order, resultUrl);
+  await openOrderAfterPayment(order, errorMessage);
+}
+
+async function openOrderAfterPayment(order: PlacedOrder, errorMessage?: string): Promise<void> {
   if (!errorMessage) return openCheckoutFinalScreen(order);
   appEvents.emit("failure", errorMessage);
   await openPlacedOrderDetails(order, LABEL_ORDER.Dibatalkan);

@@ -1,7 +1,10 @@
 import { settings } from "../config/settings";
+import { saveOrder } from "../data/checkout/savedOrders";
+import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { PushHelper } from "../integrations/PushHelper";
+import { links } from "../platform/links";
 import { NavigationController } from "../routing/NavigationController";
-import { openLink } from "./openLink";
+import { openLaunchLinkAndResumeOrder, openLink } from "./openLink";
 
 const shop = "http://localhost:8080";
 jest.replaceProperty(settings, "websiteUrl", "https://shop.id");
@@ -51,4 +54,17 @@ test("keeps the checkout open after linking a wallet", () => {
   openLink("kelvanti://gopay/linking-result?result=success&authCode=A1");
   jest.runAllTimers();
   expect(popToTop).not.toHaveBeenCalled();
+});
+
+test.each([
+  ["a page of the shop", "kelvanti://product/9", false],
+  ["the home page with a payment's result", "kelvanti://?order_id=2000000077&status_code=200", true],
+])("after a launch by a link to %s, opens the unpaid order: %s", async (_name, link, opensOrder) => {
+  jest.spyOn(PushHelper, "handDeepLink").mockReset();
+  jest.spyOn(links, "takeLaunchLink").mockResolvedValue(link);
+  jest.spyOn(CustomerHelper, "waitForSession").mockResolvedValue();
+  const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
+  saveOrder({ orderId: 77, state: "placed" });
+  await openLaunchLinkAndResumeOrder();
+  expect(navigate).toHaveBeenCalledTimes(opensOrder ? 1 : 0);
 });

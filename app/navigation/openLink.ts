@@ -7,6 +7,7 @@ import { device } from "../platform/device";
 import { FacebookAppLink } from "../platform/FacebookAppLink";
 import { links } from "../platform/links";
 import { NavigationController } from "../routing/NavigationController";
+import { Routes } from "../routing/Routes";
 
 /** After an app launch, the home page needs this time to open, so that the link's screen opens on top of it. */
 const OPEN_DELAY_MS = 2000;
@@ -19,19 +20,21 @@ export function openLink(link: string | null): void {
   else openPath(decodedLink, PushHelper.handDeepLink);
 }
 
-let pendingPath = "";
+let isPending = false;
 
-export const isLinkPending = (): boolean => pendingPath !== "";
+export const isLinkPending = (): boolean => isPending;
 
-function openPath(link: string, open: (path: string) => void): void {
+function openPath(link: string, open: (path: string) => Promise<void>): void {
   const path = stripShopUrl(link);
   // Close the open screens, except after linking a wallet: the shopper then continues with the open checkout.
   if (!path.includes(LinkAction.goPayLinkResult)) NavigationController.popToTop();
   if (!path) return;
-  pendingPath = path;
-  setTimeout(() => {
-    pendingPath = "";
-    open(path);
+  isPending = true;
+  setTimeout(async () => {
+    isPending = false;
+    await open(path);
+    // After a payment, the provider can return to a URL that the shop doesn't know. Show the unpaid order instead.
+    if (NavigationController.isRouteVisible(Routes.Blank)) await resumeSavedOrder();
   }, OPEN_DELAY_MS);
 }
 
@@ -40,7 +43,9 @@ export const openResumeLink = async (): Promise<void> => openLink(await links.ta
 export async function openLaunchLinkAndResumeOrder(): Promise<void> {
   const link = await links.takeLaunchLink().catch(() => null);
   openLink(link);
-  await resumeSavedOrder(Boolean(link));
+  // A link such as "?utm_source=ig" only leads to the home page, so it doesn't keep an unpaid order from opening.
+  const leadsToPage = link !== null && /^[^?]/.test(stripShopUrl(link));
+  await resumeSavedOrder(leadsToPage);
 }
 
 /** Opens the link of the Facebook advertisement that made the shopper install the application. */

@@ -163,3 +163,9 @@ function getVirtualAccountDetails(bankCode?: string): PaymentMethodDetails | und
 
 export const parseProviderResult = (method: string, page: WebPageState): ProviderResult | undefined =>
   getPaymentMethodDetails(method).parseResult?.(page);
+
+/** For the URL to which a provider's page has redirected the browser tab. The URL doesn't name the payment method. */
+export const parseRedirectResult = (url: string): ProviderResult | undefined =>
+  Object.keys(paymentMethodDetails)
+    .map((code) => parseProviderResult(code, { url }))
+    .find((result) => result !== undefined);

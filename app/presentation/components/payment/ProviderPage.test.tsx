@@ -50,7 +50,7 @@ test("reads the result of a credit card payment from the text of the page", asyn
 });
 
 test("opens links to the shop and to the wallet's application, but takes the link with the result itself", async () => {
-  const openInShop = jest.spyOn(PushHelper, "handDeepLink").mockReturnValue();
+  const openInShop = jest.spyOn(PushHelper, "handDeepLink").mockResolvedValue();
   const openInWallet = jest.spyOn(links, "openPaymentUrl").mockResolvedValue();
   const page = await openProviderPage("atome_payment_gateway");
   await page.openLink("kelvanti://product/9");
