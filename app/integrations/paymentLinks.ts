@@ -76,7 +76,7 @@ export async function handleProviderRedirect(link: ParsedLink): Promise<void> {
   await openOrderAfterPayment(order, hasFailed ? PAYMENT_FAILED : undefined);
 }
 
-/** Prefers the order whose number is in the URL, then orders whose payment method uses such URLs. */
+/** Finds the order by its number, then by a payment method that uses this URL. Otherwise returns the newest order. */
 function findRedirectedOrder(url: string): SavedOrder | undefined {
   const numbers: string[] = url.match(/\d+/g) ?? [];
   const findOrder = (matches: (orderId: string, methodCode?: string) => boolean) =>

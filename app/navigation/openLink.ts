@@ -43,7 +43,7 @@ export const openResumeLink = async (): Promise<void> => openLink(await links.ta
 export async function openLaunchLinkAndResumeOrder(): Promise<void> {
   const link = await links.takeLaunchLink().catch(() => null);
   openLink(link);
-  // A link such as "?utm_source=ig" only leads to the home page, so it doesn't keep an unpaid order from opening.
+  // Links such as "?utm_source=ig" only lead to the home page, so an unpaid order may still open on top of it.
   const leadsToPage = link !== null && /^[^?]/.test(stripShopUrl(link));
   await resumeSavedOrder(leadsToPage);
 }

@@ -63,8 +63,8 @@ export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => 
 }
 
 /**
- * Other screens can contain a payment, a started form or a typed voucher. A link that is about to open would be lost on
- * iOS.
+ * A restart closes all screens, which can contain a payment, a started form or a typed voucher. On iOS, it also loses a
+ * link that is about to open.
  */
 const canRestartWithoutLoss = () => NavigationController.isOnlyHomePageOpen() && !isLinkPending();
 
