@@ -21,6 +21,7 @@ type OutsideService = {
 
 const environment = `EXPO_PUBLIC_${selectEnvironment(builtApplicationId).toUpperCase()}`;
 
+const { SENTRY_ORG, SENTRY_PROJECT, SENTRY_AUTH_TOKEN } = process.env;
 const attributionKey = `${environment}_APPSFLYER_DEV_KEY`;
 
 const services = {
@@ -32,10 +33,10 @@ const services = {
       [
         "@sentry/react-native/expo",
         {
-          organization: process.env.SENTRY_ORG,
-          project: process.env.SENTRY_PROJECT,
-          // Without a token, the upload of the source maps would make the build fail.
-          disableAutoUpload: !process.env.SENTRY_AUTH_TOKEN,
+          organization: SENTRY_ORG,
+          project: SENTRY_PROJECT,
+          // Without all of these settings, the upload of the source maps would make the build fail.
+          disableAutoUpload: !(SENTRY_ORG && SENTRY_PROJECT && SENTRY_AUTH_TOKEN),
         },
       ],
     ],
