@@ -76,7 +76,10 @@ export async function handleProviderRedirect(link: ParsedLink): Promise<void> {
   await openOrderAfterPayment(order, hasFailed ? PAYMENT_FAILED : undefined);
 }
 
-/** Finds the order by its number, then by a payment method that uses this URL. Otherwise returns the newest order. */
+/**
+ * Finds the order by its number, then by a payment method that uses this URL, and otherwise the newest order that is paid
+ * on a web page.
+ */
 function findRedirectedOrder(url: string): SavedOrder | undefined {
   const numbers: string[] = url.match(/\d+/g) ?? [];
   const findOrder = (matches: (orderId: string, methodCode?: string) => boolean) =>

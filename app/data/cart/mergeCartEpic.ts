@@ -63,6 +63,7 @@ async function findOpenGuestCart(cartId: string): Promise<Cart | undefined> {
     return cart.is_active === false ? undefined : cart;
   } catch (error) {
     if ((error as APIError).status !== 404) throw error;
+    // The cart is gone, unless the back end rejects all cart requests at the moment.
     await assertCartRequestsWork();
     return undefined;
   }

@@ -12,7 +12,7 @@ export function findCategorySiblings(headings: readonly MegaMenuNode[], category
  * The menu has three levels. Returns these entries:
  *
  *     level 2    department "Wanita"    "Wanita" itself, because a department has no parent
- *     level 3    group "Pakaian"        the department "Wanita"
+ *     level 3    group "PAKAIAN"        the department "Wanita"
  *     level 4    category "Dress"       the group "Pakaian"
  *
  * If several entries match, the record doesn't say which one is meant, and the last one is used.

@@ -34,7 +34,7 @@ export function useSavePaymentMethod({ cartId, method, savedMethod, onSaved }: O
   });
   const save = () => method && send(toSelectedPayment(method));
 
-  const createKey = (one?: PaymentMethod) => `${cartId} ${getPaymentMethodKey(one)}`;
+  const createKey = (paymentMethod?: PaymentMethod) => `${cartId} ${getPaymentMethodKey(paymentMethod)}`;
   const selectedKey = createKey(method);
   const initialKey = createKey(savedMethod);
   const [lastSentKey, setLastSentKey] = useState<string>();
