@@ -2,9 +2,10 @@ import { settings } from "../config/settings";
 import { saveOrder } from "../data/checkout/savedOrders";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { PushHelper } from "../integrations/PushHelper";
+import { FacebookAppLink } from "../platform/FacebookAppLink";
 import { links } from "../platform/links";
 import { NavigationController } from "../routing/NavigationController";
-import { openLaunchLinkAndResumeOrder, openLink } from "./openLink";
+import { openDeferredAppLink, openLaunchLinkAndResumeOrder, openLink } from "./openLink";
 
 const shop = "http://localhost:8080";
 jest.replaceProperty(settings, "websiteUrl", "https://shop.id");
@@ -46,6 +47,14 @@ test.each([
   for (const [name, handle] of Object.entries(handlers)) {
     expect(handle.mock.calls.map(([handledPath]) => handledPath)).toEqual(name === handler ? [path] : []);
   }
+});
+
+test("opens the link of an advertisement on Facebook only once", async () => {
+  jest.spyOn(FacebookAppLink, "fetchUrl").mockResolvedValue("kelvanti://product/9");
+  const handDeepLink = jest.spyOn(PushHelper, "handDeepLink").mockReset();
+  for (let launch = 1; launch <= 2; launch++) await openDeferredAppLink();
+  jest.runAllTimers();
+  expect(handDeepLink.mock.calls).toEqual([["product/9"]]);
 });
 
 test("keeps the checkout open after linking a wallet", () => {

@@ -5,6 +5,7 @@ import { resumeSavedOrder } from "../integrations/resumeSavedOrder";
 import { stripShopUrl } from "../integrations/shopUrl";
 import { device } from "../platform/device";
 import { FacebookAppLink } from "../platform/FacebookAppLink";
+import { keyValueStorage } from "../platform/keyValueStorage";
 import { links } from "../platform/links";
 import { NavigationController } from "../routing/NavigationController";
 import { Routes } from "../routing/Routes";
@@ -48,12 +49,19 @@ export async function openLaunchLinkAndResumeOrder(): Promise<void> {
   await resumeSavedOrder(leadsToPage);
 }
 
-/** Opens the link of the Facebook advertisement that made the shopper install the application. */
+const DEFERRED_APP_LINK = "DEFERRED_APP_LINK";
+
+/**
+ * Opens the link of the Facebook advertisement that made the shopper install the application. The link is requested each
+ * time the shopper returns, but must only open once, because it closes all other screens.
+ */
 export async function openDeferredAppLink(): Promise<void> {
   FacebookAppLink.initializeSDK();
   const link = await FacebookAppLink.fetchUrl();
+  if (!link || link === keyValueStorage.getString(DEFERRED_APP_LINK)) return;
+  keyValueStorage.set(DEFERRED_APP_LINK, link);
   // `AppsflyerGateway` opens the links that Appsflyer has created.
-  if (link && !isAppFlyerUrl(decodeLink(link))) openLink(link);
+  if (!isAppFlyerUrl(decodeLink(link))) openLink(link);
 }
 
 /** Only iOS also decodes separators such as "%26". Existing links may rely on this difference. */
