@@ -18,3 +18,12 @@ test.each([
   MemoryGateway.set(MEMORY_GATEWAY.APP_ID, appId);
   expect(getAppConfig()).toBe(environment);
 });
+
+test("selects the environment of a browser build, which has no application id of its own", () => {
+  Object.assign(process.env, { EXPO_PUBLIC_ENVIRONMENT: "", EXPO_PUBLIC_APPLICATION_ID: AppId.Staging });
+  jest.isolateModules(() => {
+    const { device } = jest.requireActual("../platform/device.web");
+    const { selectEnvironment } = jest.requireActual("../config/selectEnvironment");
+    expect(selectEnvironment(device.applicationId)).toBe("Staging");
+  });
+});

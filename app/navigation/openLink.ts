@@ -44,7 +44,7 @@ export const openResumeLink = async (): Promise<void> => openLink(await links.ta
 export async function openLaunchLinkAndResumeOrder(): Promise<void> {
   const link = await links.takeLaunchLink().catch(() => null);
   openLink(link);
-  // Links such as "?utm_source=ig" only lead to the home page, so an unpaid order may still open on top of it.
+  // A link such as "?utm_source=ig" opens the home page, so an unpaid order may open on top of it.
   const leadsToPage = link !== null && /^[^?]/.test(stripShopUrl(link));
   await resumeSavedOrder(leadsToPage);
 }
