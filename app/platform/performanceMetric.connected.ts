@@ -1,7 +1,16 @@
-import { getPerformance, httpMetric } from "@react-native-firebase/perf";
+import { getApp } from "@react-native-firebase/app";
+import { type FirebasePerformance, httpMetric, initializePerformance } from "@react-native-firebase/perf";
 import type { PerformanceMetric } from "./performanceMetric";
 import { removeQueries } from "./removeQueries";
 import { suppressErrors } from "./suppressErrors";
+
+let performance: FirebasePerformance | undefined;
+
+function getPerformance(): FirebasePerformance {
+  // On iOS, Firebase would otherwise measure each request a second time.
+  performance ??= initializePerformance(getApp(), { instrumentationEnabled: false });
+  return performance;
+}
 
 export const performanceMetric: PerformanceMetric = suppressErrors({
   start(url, method) {
