@@ -55,7 +55,9 @@ export function buildBundle(platform: Platform, folder = join(root, "dist", plat
 
 function insertEarlyBanner(folder: string) {
   const script = join(import.meta.dirname, "insertEarlyBanner.ts");
-  const { status } = spawnSync(process.execPath, [script, folder], { stdio: "inherit" });
+  // Expo's export always uses the settings for production, so the page must use them, too.
+  const env = { ...process.env, NODE_ENV: "production" as const };
+  const { status } = spawnSync(process.execPath, [script, folder], { stdio: "inherit", env });
   if (status !== 0) throw new Error("The early banner could not be added to the page.");
 }
 

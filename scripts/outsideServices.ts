@@ -1,5 +1,4 @@
-// Decides which services outside the shop belong to a build. The table below is the only place that knows their packages
-// and settings.
+// Decides which services outside the shop belong to a build. The native projects and the bundler follow the table below.
 
 import "./loadSettings.ts";
 import { builtApplicationId, selectEnvironment } from "../app/config/selectEnvironment.ts";
