@@ -147,7 +147,7 @@ test("refreshes the data when the shopper returns, but keeps a content page that
 
 test("installs an update only when the shopper returns to the home page, and nothing else is open", async () => {
   const leaveAndReturn = mockAppState();
-  await openTestShop();
+  const { store } = await openTestShop();
   // Downloads the update.
   await leaveAndReturn();
   jest.mocked(reloadAsync).mockClear();
@@ -159,6 +159,11 @@ test("installs an update only when the shopper returns to the home page, and not
   await act(() => navigate(Routes.HomeStack));
   await leaveAndReturn();
   await act(() => navigateWithReset(Routes.HomeStack));
+  // A link has opened a campaign page, which the home screen shows.
+  MemoryGateway.set("LoadCMSDeepLink", true);
+  await act(() => store.dispatch(getCMS("campaign")));
+  await leaveAndReturn();
+  await act(() => store.dispatch(getCMS(CMS.HOME_PAGE_ID)));
   await act(() => openLink("kelvanti://promo"));
   await leaveAndReturn();
   expect(reloadAsync).not.toHaveBeenCalled();

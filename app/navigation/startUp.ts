@@ -46,7 +46,7 @@ export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => 
     links.onLink(openLink),
     onReturnToApp(() => {
       // Comes before `openResumeLink`, which takes the link that must be opened after a restart.
-      void updates.downloadOrInstall(canRestartWithoutLoss()).catch(() => {});
+      void updates.downloadOrInstall(canRestartWithoutLoss(store)).catch(() => {});
       void openResumeLink();
       refreshApi(checkForUpdate);
       loadMissingSharedData(store);
@@ -66,7 +66,11 @@ export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => 
  * A restart closes all screens, which can contain a payment, a started form or a typed voucher. On iOS, it also loses a
  * link that is about to open.
  */
-const canRestartWithoutLoss = () => NavigationController.isOnlyHomePageOpen() && !isLinkPending();
+function canRestartWithoutLoss({ getState }: AppStore): boolean {
+  // The home screen can also show another content page, such as a campaign.
+  const pageId = selectCMSReducer(getState()).params ?? CMS.HOME_PAGE_ID;
+  return pageId === CMS.HOME_PAGE_ID && NavigationController.isOnlyHomeScreenOpen() && !isLinkPending();
+}
 
 async function prefetchScreensAndLettering(): Promise<void> {
   await prefetchScreens();

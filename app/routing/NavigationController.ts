@@ -92,8 +92,8 @@ export const NavigationController = {
     return state?.routes[state.index ?? 0]?.name === name;
   },
 
-  /** Whether the home page is visible, and no tab has another screen open. */
-  isOnlyHomePageOpen(): boolean {
+  /** Whether the home screen is visible, and no tab has another screen open. */
+  isOnlyHomeScreenOpen(): boolean {
     const [tabs] = getFocusedNavigatorStates();
     const hasOnlyFirstScreens = tabs?.routes.every(({ state }) => !state?.index) ?? false;
     return hasOnlyFirstScreens && NavigationController.isRouteVisible(Routes.Home);
