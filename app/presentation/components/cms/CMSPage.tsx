@@ -5,7 +5,7 @@ import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { VideoView } from "../../../platform/VideoView";
 import { appColor } from "../../../theme/appColor";
 import { MyFlatList } from "../base/MyFlatList";
-import { PullToRefresh } from "../base/PullToRefresh";
+import { PullToRefresh, type PullToRefreshProps } from "../base/PullToRefresh";
 import { BannerSlider } from "./BannerSlider";
 import { buildPageParts, type PagePart } from "./buildPageParts";
 import { buildPromoPageParts } from "./buildPromoPageParts";
@@ -13,13 +13,11 @@ import { HomeRow } from "./HomeRow";
 import { HomeRowPromo } from "./HomeRowPromo";
 import { reuseUnchangedParts } from "./reuseUnchangedParts";
 
-type Props = {
+type Props = Partial<Pick<PullToRefreshProps, "refreshing" | "onRefresh">> & {
   ref?: Ref<FlatList<PagePart>>;
   item?: PageNode;
   kind?: keyof typeof partBuilders;
   header?: ReactElement;
-  isFetching?: boolean;
-  onRefresh?: () => void;
   /** Reports the images of this page to analytics, even if another page has already reported the same images. */
   isFromPromo?: boolean;
   playsVideos?: boolean;
@@ -29,7 +27,7 @@ const partBuilders = { content: buildPageParts, promotions: buildPromoPageParts 
 
 /** A page that the shop's editors have composed in the back end. */
 export const CMSPage = memo(function CMSPage(props: Props) {
-  const { ref, item, kind = "content", header, isFetching = false, onRefresh } = props;
+  const { ref, item, kind = "content", header, refreshing = false, onRefresh } = props;
   const { isFromPromo, playsVideos } = props;
   const parts = usePageParts(item?.children, partBuilders[kind]);
   return (
@@ -44,7 +42,7 @@ export const CMSPage = memo(function CMSPage(props: Props) {
       initNumRender={INITIAL_PART_COUNT}
       maxToRenderPerBatch={1}
       windowSize={5}
-      refreshControl={onRefresh && <PullToRefresh refreshing={isFetching} onRefresh={onRefresh} />}
+      refreshControl={onRefresh && <PullToRefresh refreshing={refreshing} onRefresh={onRefresh} />}
       style={styles.page}
     />
   );

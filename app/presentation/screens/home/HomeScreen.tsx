@@ -38,7 +38,7 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
   const dispatch = useAppDispatch();
   const page = useAppSelector(selectCMSReducer);
   const { data, isFetching, params: requestedId, success, error } = page;
-  const { home, shownId, isReloading } = useVisiblePage(page);
+  const { home, shownId } = useVisiblePage(page);
   const list = useScrollToTop(shownId);
 
   // Show an alert if the previous page is still visible. On an empty screen, an error view appears instead.
@@ -111,7 +111,7 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
           <CMSPage
             ref={isShown ? list : undefined}
             item={item}
-            isFetching={isReloading}
+            refreshing={isShown && pull.refreshing}
             onRefresh={pull.onRefresh}
             isFromPromo
             playsVideos={isShown}
@@ -148,7 +148,7 @@ function useVisiblePage({ data, params, isFetching, error }: ReturnType<typeof s
   // 3. Show the requested page as soon as its content is there. Until then, the page that was shown before stays.
   const canShowRequested = isRequestedLoaded || (requestedId === CMS.HOME_PAGE_ID && home !== undefined);
   const shownId = useLastDefined(canShowRequested ? requestedId : undefined) ?? requestedId;
-  return { home, shownId, isReloading: isFetching && isRequestedLoaded };
+  return { home, shownId };
 }
 
 function PageLayer({ isShown, children }: { isShown: boolean; children: ReactNode }) {

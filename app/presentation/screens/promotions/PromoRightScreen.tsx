@@ -43,15 +43,5 @@ export function PromoRightScreen({ isActive }: Props) {
 
   const header = useMemo(() => <PromoBanner block={banner} isFromPromo />, [banner]);
   if (!data) return error ? <ErrorView onRetry={load} /> : <Loading notFull loading />;
-  return (
-    <CMSPage
-      item={data}
-      kind="promotions"
-      header={header}
-      isFetching={isFetching}
-      onRefresh={pull.onRefresh}
-      isFromPromo
-      playsVideos={isActive}
-    />
-  );
+  return <CMSPage item={data} kind="promotions" header={header} {...pull} isFromPromo playsVideos={isActive} />;
 }
