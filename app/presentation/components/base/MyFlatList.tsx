@@ -33,6 +33,8 @@ export function MyFlatList<Item>(props: Props<Item>) {
     <FlatList
       ref={inputRef}
       style={styles.list}
+      // Works like `HorizontalScrollView`.
+      scrollsToTop={!rest.horizontal}
       automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"
       initialNumToRender={initNumRender || 6}

@@ -1,8 +1,9 @@
 import { useRef } from "react";
-import { ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
+import { type ScrollViewInstance, StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
+import { HorizontalScrollView } from "./HorizontalScrollView";
 import { TextPrimary } from "./TextPrimary";
 import { Touchable } from "./Touchable";
 
@@ -46,15 +47,9 @@ export function UnderlinedTabs({ tabs, shareWidth = false }: Props) {
   ));
   if (shareWidth) return <View style={styles.fixedRow}>{buttons}</View>;
   return (
-    <ScrollView
-      ref={scrollView}
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.row}
-      contentContainerStyle={styles.tabs}
-    >
+    <HorizontalScrollView ref={scrollView} style={styles.row} contentContainerStyle={styles.tabs}>
       {buttons}
-    </ScrollView>
+    </HorizontalScrollView>
   );
 }
 

@@ -3,7 +3,6 @@ import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef, use
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  ScrollView,
   type ScrollViewInstance,
   StyleSheet,
   View,
@@ -12,6 +11,7 @@ import {
 import { useRestorableState } from "../../../data/useRestorableState";
 import { appColor } from "../../../theme/appColor";
 import { getInertProps } from "../base/getInertProps";
+import { HorizontalScrollView } from "../base/HorizontalScrollView";
 import { RowArrow } from "../base/RowArrow";
 import { useWindowWidth } from "../base/windowSize";
 import { useAutoAdvance } from "./useAutoAdvance";
@@ -97,11 +97,9 @@ export function Carousel(props: Props) {
     pagePosition === position || pagePosition === toMiddleCopy(pagePosition);
   return (
     <>
-      <ScrollView
+      <HorizontalScrollView
         ref={scrollView}
-        horizontal
         pagingEnabled
-        showsHorizontalScrollIndicator={false}
         contentOffset={initialOffset}
         scrollEventThrottle={16}
         onScroll={handleScroll}
@@ -117,7 +115,7 @@ export function Carousel(props: Props) {
             {renderedPositions.has(pagePosition) && renderPage(pagePosition % count)}
           </View>
         ))}
-      </ScrollView>
+      </HorizontalScrollView>
       {hasArrows && isEndless && (
         <>
           <RowArrow direction="previous" top={height - ARROW_HEIGHT} onPress={() => slideTo(position - 1)} />

@@ -1,8 +1,9 @@
 import { memo, useMemo, useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
+import { HorizontalScrollView } from "../base/HorizontalScrollView";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { HomeSlider } from "./HomeSlider";
@@ -23,13 +24,7 @@ export const TabSlider = memo(function TabSlider({ node }: Props) {
   );
   return (
     <View style={styles.slider}>
-      <ScrollView
-        horizontal
-        accessibilityRole="tablist"
-        showsHorizontalScrollIndicator={false}
-        style={styles.bar}
-        contentContainerStyle={styles.tabs}
-      >
+      <HorizontalScrollView accessibilityRole="tablist" style={styles.bar} contentContainerStyle={styles.tabs}>
         {tabs.map((tab) => (
           <Touchable
             key={tab}
@@ -41,7 +36,7 @@ export const TabSlider = memo(function TabSlider({ node }: Props) {
             <TextPrimary fontSize={appDimension.Font.Medium}>{tab}</TextPrimary>
           </Touchable>
         ))}
-      </ScrollView>
+      </HorizontalScrollView>
       <HomeSlider key={activeTab} node={activeSlider} />
     </View>
   );

@@ -1,5 +1,5 @@
 import { memo, useEffect, useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { CATEGORY_PILL_HEIGHT, CATEGORY_STRIP_HEIGHT } from "../../../config/homePageSizes";
 import { useAppSelector } from "../../../data/store";
 import type { CategoryRecord, MegaMenuNode } from "../../../domain/catalog/catalogRecords";
@@ -9,6 +9,7 @@ import { selectCategory } from "../../../state/category";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
+import { HorizontalScrollView } from "../base/HorizontalScrollView";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
 import { UnderlinedTabs } from "../base/UnderlinedTabs";
@@ -48,7 +49,7 @@ function MenuHeadings() {
   };
   return (
     <View style={styles.overlay}>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.pills}>
+      <HorizontalScrollView contentContainerStyle={styles.pills}>
         {headings.map((heading, index) => (
           <Pill
             key={String(index)}
@@ -57,7 +58,7 @@ function MenuHeadings() {
             onPress={() => openHeading(heading)}
           />
         ))}
-      </ScrollView>
+      </HorizontalScrollView>
     </View>
   );
 }

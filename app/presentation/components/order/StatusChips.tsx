@@ -1,9 +1,10 @@
 import { useRef } from "react";
-import { ScrollView, type ScrollViewInstance, StyleSheet } from "react-native";
+import { type ScrollViewInstance, StyleSheet } from "react-native";
 import type { StatusGroup } from "../../../domain/order/orderRecords";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { Chip } from "../base/Chip";
+import { HorizontalScrollView } from "../base/HorizontalScrollView";
 
 type Props = {
   groups?: readonly StatusGroup[];
@@ -20,13 +21,7 @@ export function StatusChips({ groups = [], chosen, onChoose, onReload }: Props) 
     scrollView.current?.scrollTo({ x: left - appDimension.Spacing.Large, animated });
   };
   return (
-    <ScrollView
-      ref={scrollView}
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.row}
-      contentContainerStyle={styles.chips}
-    >
+    <HorizontalScrollView ref={scrollView} style={styles.row} contentContainerStyle={styles.chips}>
       {groups.map((group) => {
         const { status } = group;
         const isChosen = status === chosen?.status;
@@ -48,7 +43,7 @@ export function StatusChips({ groups = [], chosen, onChoose, onReload }: Props) 
           />
         );
       })}
-    </ScrollView>
+    </HorizontalScrollView>
   );
 }
 

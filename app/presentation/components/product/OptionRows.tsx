@@ -1,7 +1,8 @@
 import type { ReactNode } from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
 import { appDimension } from "../../../theme/appDimension";
+import { HorizontalScrollView } from "../base/HorizontalScrollView";
 import { ProductColor } from "./ProductColor";
 import { ProductSize } from "./ProductSize";
 import { useCatalogueText } from "./useCatalogueText";
@@ -40,15 +41,13 @@ const Size = ({ id, ...size }: { id: string; isChosen: boolean; onPress: () => v
 );
 
 const HorizontalOptions = ({ children }: { children: ReactNode }) => (
-  <ScrollView
-    horizontal
+  <HorizontalScrollView
     accessibilityRole="radiogroup"
-    showsHorizontalScrollIndicator={false}
     alwaysBounceHorizontal={false}
     contentContainerStyle={styles.row}
   >
     {children}
-  </ScrollView>
+  </HorizontalScrollView>
 );
 
 const styles = StyleSheet.create({

@@ -16,6 +16,7 @@ import { appImage } from "../../../theme/appImage";
 import type { Drawing } from "../../../theme/Drawing";
 import { getString } from "../../../theme/getString";
 import { BaseText } from "../../components/base/BaseText";
+import { HorizontalScrollView } from "../../components/base/HorizontalScrollView";
 import { Touchable } from "../../components/base/Touchable";
 import { useSignedIn } from "../../components/base/useSignedIn";
 import { ErrorView } from "../../components/feedback/ErrorView";
@@ -48,7 +49,7 @@ export function HomeDrawer() {
     <View style={styles.page}>
       <DrawerHeader />
       <View style={styles.tabs}>
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.tiles}>
+        <HorizontalScrollView contentContainerStyle={styles.tiles}>
           {headings.map((heading) => (
             <HeadingTile
               key={heading.name}
@@ -57,7 +58,7 @@ export function HomeDrawer() {
               onPress={() => selectHeading(heading)}
             />
           ))}
-        </ScrollView>
+        </HorizontalScrollView>
       </View>
       <ScrollView style={styles.entries} contentContainerStyle={styles.list}>
         {!menu.data && menu.error ? (

@@ -1,11 +1,12 @@
 import { memo, useRef } from "react";
-import { ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
+import { type ScrollViewInstance, StyleSheet, View } from "react-native";
 import type { FeaturedCategory } from "../../../domain/catalog/catalogRecords";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { Chip } from "../../components/base/Chip";
+import { HorizontalScrollView } from "../../components/base/HorizontalScrollView";
 import { Touchable } from "../../components/base/Touchable";
 
 type Props = {
@@ -21,7 +22,7 @@ export const FeatureCategory = memo(function FeatureCategory(props: Props) {
   if (featureCategories.length === 0) return null;
   return (
     <View>
-      <ScrollView ref={scrollView} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+      <HorizontalScrollView ref={scrollView} contentContainerStyle={styles.row}>
         {featureCategories.map((category, index) => (
           <FeatureCategoryItem
             key={category.category_id || String(index)}
@@ -30,7 +31,7 @@ export const FeatureCategory = memo(function FeatureCategory(props: Props) {
             onPress={onPressFeature}
           />
         ))}
-      </ScrollView>
+      </HorizontalScrollView>
       {featureCategories.length > 1 && (
         <Touchable
           accessibilityLabel={getString("next")}

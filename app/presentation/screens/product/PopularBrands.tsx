@@ -1,5 +1,5 @@
 import { memo } from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { getBrandListingParams } from "../../../integrations/getBrandListingParams";
 import { pushListing } from "../../../routing/openListing";
@@ -7,6 +7,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { Heading } from "../../components/base/Heading";
+import { HorizontalScrollView } from "../../components/base/HorizontalScrollView";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { Touchable } from "../../components/base/Touchable";
 import { refreshListingOnReturn } from "../../components/listing/useOnListingVisit";
@@ -16,12 +17,7 @@ export const PopularBrands = memo(function PopularBrands({ brands }: { brands: P
   return (
     <>
       <Heading style={styles.title}>{getString("PopularBrand")}</Heading>
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        alwaysBounceHorizontal={false}
-        contentContainerStyle={styles.row}
-      >
+      <HorizontalScrollView alwaysBounceHorizontal={false} contentContainerStyle={styles.row}>
         {brands.map((brand, index) => (
           <Touchable
             key={brand.slide?.media ?? index}
@@ -32,7 +28,7 @@ export const PopularBrands = memo(function PopularBrands({ brands }: { brands: P
             <ImageRenderer source={brand.slide?.media} style={styles.logo} resizeMode="contain" />
           </Touchable>
         ))}
-      </ScrollView>
+      </HorizontalScrollView>
     </>
   );
 });

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { CartItemHelper } from "../../../domain/cart/CartItemHelper";
 import { getPromotionTexts } from "../../../domain/catalog/getPromotionTexts";
 import type { ProductRecord } from "../../../domain/catalog/Product";
@@ -6,6 +6,7 @@ import { getProductHelper } from "../../../domain/catalog/ProductHelper";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { Heading } from "../../components/base/Heading";
+import { HorizontalScrollView } from "../../components/base/HorizontalScrollView";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { OldPrice } from "../../components/product/OldPrice";
 import { useCatalogueText } from "../../components/product/useCatalogueText";
@@ -33,7 +34,7 @@ export function ProductTitleAndPrice({ product, pricedProduct }: Props) {
 function Promotions({ texts }: { texts: string[] }) {
   if (texts.length === 0) return null;
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.promotions}>
+    <HorizontalScrollView contentContainerStyle={styles.promotions}>
       {texts.map((text) => (
         <View key={text} style={styles.promotion}>
           <TextPrimary fontSize={appDimension.Font.Tiny} fontWeight="700" color={appColor.White}>
@@ -41,7 +42,7 @@ function Promotions({ texts }: { texts: string[] }) {
           </TextPrimary>
         </View>
       ))}
-    </ScrollView>
+    </HorizontalScrollView>
   );
 }
 

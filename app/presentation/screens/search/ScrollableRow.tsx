@@ -1,18 +1,14 @@
 import type { ReactNode } from "react";
-import { ScrollView, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { appDimension } from "../../../theme/appDimension";
+import { HorizontalScrollView } from "../../components/base/HorizontalScrollView";
 
 type Props = { gap?: number; children: ReactNode };
 
 export const ScrollableRow = ({ gap = appDimension.Spacing.Small, children }: Props) => (
-  <ScrollView
-    horizontal
-    showsHorizontalScrollIndicator={false}
-    keyboardShouldPersistTaps="handled"
-    contentContainerStyle={[styles.row, { gap }]}
-  >
+  <HorizontalScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.row, { gap }]}>
     {children}
-  </ScrollView>
+  </HorizontalScrollView>
 );
 
 const styles = StyleSheet.create({
