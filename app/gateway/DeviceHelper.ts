@@ -19,8 +19,6 @@ type DeviceModel = {
 };
 
 export const DeviceHelper = {
-  isTablet: device.isTablet,
-
   hasNotch: (): boolean => device.hasNotch,
 
   hasDynamicIsland: (): boolean => device.hasDynamicIsland,

@@ -21,7 +21,6 @@ export const device: Device = {
   manufacturer: Hardware.manufacturer ?? "",
   brand: Hardware.brand ?? "",
   isEmulator: !Hardware.isDevice,
-  isTablet,
   hasNotch: topInset >= 44,
   hasDynamicIsland: topInset >= 59,
   getUniqueId: async () => (isIos ? ((await Application.getIosIdForVendorAsync()) ?? "") : Application.getAndroidId()),

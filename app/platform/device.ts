@@ -8,7 +8,6 @@ export type Device = {
   manufacturer: string;
   brand: string;
   isEmulator: boolean;
-  isTablet: boolean;
   /** Always `false` on Android. A dynamic island counts as a notch too. */
   hasNotch: boolean;
   hasDynamicIsland: boolean;

@@ -16,7 +16,6 @@ export const device: Device = {
   manufacturer: navigator.vendor,
   brand: "browser",
   isEmulator: false,
-  isTablet: false,
   hasNotch: false,
   hasDynamicIsland: false,
   getUniqueId: async () => {

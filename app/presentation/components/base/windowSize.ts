@@ -23,6 +23,9 @@ function subscribeToWindowSize(onChange: () => void) {
 /** Renders the component again when the width changes, for example because a phone is unfolded. */
 export const useWindowWidth = () => useSyncExternalStore(subscribeToWindowSize, getWindowWidth);
 
+/** True on tablets, unless the shopper uses another application beside the shop. */
+export const useIsWideWindow = () => useWindowWidth() >= 600;
+
 /** Returns the width of a form. On narrow phones, the margins of the form shrink, so that the longest label fits. */
 export function useFormWidth() {
   const width = useWindowWidth();

@@ -3,7 +3,6 @@ import { StyleSheet, View } from "react-native";
 import { useAppSelector } from "../../../data/store";
 import { CurrencyHelper } from "../../../domain/CurrencyHelper";
 import { getMembership } from "../../../domain/member/membership";
-import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { fontScale } from "../../../platform/fontScale";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -15,12 +14,15 @@ import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
 import { Touchable } from "../base/Touchable";
+import { useIsWideWindow } from "../base/windowSize";
 import { BarCodeModal } from "../member/BarCodeModal";
 
 export function RewardsSection() {
   const [isBarcodeShown, setBarcodeShown] = useState(false);
   const customer = useAppSelector((state) => selectCustomer(state).data);
-  if (!customer) return <View aria-busy style={[styles.strip, styles.loading]} />;
+  const tierLooks = useIsWideWindow() ? wideTierLooks : narrowTierLooks;
+  if (!customer)
+    return <View aria-busy style={[styles.strip, styles.loading, { aspectRatio: tierLooks.red.aspectRatio }]} />;
 
   const { isDiamond, cardNumber, points, remainingSpend } = getMembership(customer.custom_attributes);
   const { picture, aspectRatio, Card, tier } = isDiamond ? tierLooks.diamond : tierLooks.red;
@@ -93,29 +95,25 @@ const NEXT_TIER = {
   after: ` ${getString("again")} ${getString("toBecomeDiamondMember")}`,
 };
 
-const { isTablet } = DeviceHelper;
 const { RewardsBg, RewardsTabBg, DRewardsBg, RewardsTabBgD, NewRewardsCard, DiamondCard } = appImage.Icons;
 
-const tierLooks = {
-  red: {
-    picture: isTablet ? RewardsTabBg : RewardsBg,
-    aspectRatio: (isTablet ? 1006 / 176 : 347 / 116) / fontScale,
-    Card: NewRewardsCard,
-    tier: getString("redName"),
-  },
-  diamond: {
-    picture: isTablet ? RewardsTabBgD : DRewardsBg,
-    aspectRatio: (isTablet ? 1006 / 136 : 347 / 85) / fontScale,
-    Card: DiamondCard,
-    tier: getString("diamondName"),
-  },
+const red = { Card: NewRewardsCard, tier: getString("redName") };
+const diamond = { Card: DiamondCard, tier: getString("diamondName") };
+
+const narrowTierLooks = {
+  red: { ...red, picture: RewardsBg, aspectRatio: 347 / 116 / fontScale },
+  diamond: { ...diamond, picture: DRewardsBg, aspectRatio: 347 / 85 / fontScale },
+};
+const wideTierLooks = {
+  red: { ...red, picture: RewardsTabBg, aspectRatio: 1006 / 176 / fontScale },
+  diamond: { ...diamond, picture: RewardsTabBgD, aspectRatio: 1006 / 136 / fontScale },
 };
 
 const { Small, Medium, Large } = appDimension.Spacing;
 
 const styles = StyleSheet.create({
   strip: { alignSelf: "stretch", marginHorizontal: Large },
-  loading: { aspectRatio: tierLooks.red.aspectRatio, borderRadius: 8, backgroundColor: appColor.Hex.HexF8F8F8 },
+  loading: { borderRadius: 8, backgroundColor: appColor.Hex.HexF8F8F8 },
   picture: { ...StyleSheet.absoluteFill, width: "auto", height: "auto" },
   buttonRow: { flex: 1, flexDirection: "row", alignItems: "center", gap: Medium, paddingHorizontal: Large },
   rewardsButton: { height: "100%", flexDirection: "row", alignItems: "center", gap: Small },

@@ -6,14 +6,12 @@ import {
   useContext,
   useEffect,
   useLayoutEffect,
-  useMemo,
   useRef,
   useState,
 } from "react";
 import { type HostInstance, ScrollView, type ScrollViewInstance, StyleSheet, View, type ViewStyle } from "react-native";
 import type { Product } from "../../../domain/catalog/Product";
 import { focus } from "../../../platform/focus";
-import { appDimension } from "../../../theme/appDimension";
 import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 import { NearStackTopOnly } from "../base/NearStackTopOnly";
 import { PullToRefresh } from "../base/PullToRefresh";
@@ -21,9 +19,10 @@ import { useDebouncedCallback } from "../base/useDebouncedCallback";
 import { useLastDefined } from "../base/useLastDefined";
 import { usePullToRefresh } from "../base/usePullToRefresh";
 import { webStickyBottomStyle } from "../base/webStickyBottomStyle";
-import { getWindowHeight, useWindowWidth } from "../base/windowSize";
-import { CARD_HEIGHT, CARDS_IN_ROW, ProductItem, SPACING_PER_CARD } from "../product/ProductItem";
+import { getWindowHeight } from "../base/windowSize";
+import { ProductItem } from "../product/ProductItem";
 import { MIN_VISIBLE_MS } from "../product/useProductImpressions";
+import { type GridLayout, useGridLayout } from "./useGridLayout";
 import { useRenderedCardRange } from "./useRenderedCardRange";
 
 type CardProps = Omit<ComponentProps<typeof ProductItem>, "item" | "isInitiallyVisible">;
@@ -44,9 +43,7 @@ type Props = CardProps & {
   onProductsVisible?: (products: Product[]) => void;
 };
 
-const ROW_HEIGHT = CARD_HEIGHT + 16;
-const CARDS_IN_WINDOW = (Math.floor(getWindowHeight() / ROW_HEIGHT) + 1) * CARDS_IN_ROW;
-const CARDS_RENDERED_AHEAD = 3 * CARDS_IN_ROW;
+const ROWS_RENDERED_AHEAD = 3;
 
 /** Renders only the products near the visible part of the list. */
 export function ProductGrid(props: Props) {
@@ -62,14 +59,19 @@ export function ProductGrid(props: Props) {
     onProductsVisible,
     ...cardProps
   } = props;
-  const columns = useColumnPositions();
+  const layout = useGridLayout();
+  const { columns, rowHeight } = layout;
+  const cardsInWindow = (Math.floor(getWindowHeight() / rowHeight) + 1) * columns.length;
   const pullToRefresh = usePullToRefresh({ isLoading, onRefresh });
   const scrollView = useRef<ScrollViewInstance>(null);
   const headerHeight = useRef(0);
   const [topRow, setTopRow] = useState(0);
-  const firstVisible = topRow * CARDS_IN_ROW;
-  const visible = { from: firstVisible, to: firstVisible + CARDS_IN_WINDOW };
-  const rendered = useRenderedCardRange({ visible, ahead: CARDS_RENDERED_AHEAD, count: products.length });
+  const firstVisible = topRow * columns.length;
+  const rendered = useRenderedCardRange({
+    visible: { from: firstVisible, to: firstVisible + cardsInWindow },
+    ahead: ROWS_RENDERED_AHEAD * columns.length,
+    count: products.length,
+  });
 
   const latestPageStart = useLatestPageStart(products.length);
   const firstNewCard = useRef<HostInstance>(null);
@@ -88,7 +90,7 @@ export function ProductGrid(props: Props) {
 
   const checkNearEnd = useNearEndDetector(products.length, onNearEnd);
   const reportVisibleProducts = useDebouncedCallback((top: number, height: number) => {
-    onProductsVisible?.(getVisibleProducts(products, top, top + height));
+    onProductsVisible?.(getVisibleProducts(products, layout, top, top + height));
   }, MIN_VISIBLE_MS);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a changed key means other products, without scrolling.
   useEffect(
@@ -104,7 +106,7 @@ export function ProductGrid(props: Props) {
         contentContainerStyle={styles.content}
         onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
           const top = contentOffset.y - headerHeight.current;
-          setTopRow(Math.max(0, Math.floor(top / ROW_HEIGHT)));
+          setTopRow(Math.max(0, Math.floor(top / rowHeight)));
           checkNearEnd(contentSize.height - contentOffset.y - layoutMeasurement.height);
           reportVisibleProducts(top, layoutMeasurement.height);
         }}
@@ -118,7 +120,7 @@ export function ProductGrid(props: Props) {
           {header}
         </View>
         {webStickyBottomStyle && <View style={webStickyBottomStyle}>{bar}</View>}
-        <View style={{ height: Math.ceil(products.length / CARDS_IN_ROW) * ROW_HEIGHT }}>
+        <View style={{ height: Math.ceil(products.length / columns.length) * rowHeight }}>
           <NearStackTopOnly>
             {products.slice(rendered.from, rendered.to).map((item, offset) => {
               const index = rendered.from + offset;
@@ -127,8 +129,9 @@ export function ProductGrid(props: Props) {
                   key={item.id}
                   ref={index === latestPageStart ? firstNewCard : undefined}
                   item={item}
-                  index={index}
-                  column={columns[index % CARDS_IN_ROW]}
+                  isInitiallyVisible={index < cardsInWindow}
+                  column={columns[index % columns.length]}
+                  top={Math.floor(index / columns.length) * rowHeight}
                   {...cardProps}
                 />
               );
@@ -177,48 +180,23 @@ function useNearEndDetector(productCount: number, onNearEnd?: () => void) {
 }
 
 /** Returns the products that are at least half visible between these positions. */
-function getVisibleProducts(products: readonly Product[], top: number, bottom: number): Product[] {
-  const firstRow = Math.ceil((top - CARD_HEIGHT / 2) / ROW_HEIGHT);
-  const lastRow = Math.floor((bottom - CARD_HEIGHT / 2) / ROW_HEIGHT);
-  return products.slice(Math.max(0, firstRow) * CARDS_IN_ROW, Math.max(0, lastRow + 1) * CARDS_IN_ROW);
+function getVisibleProducts(products: readonly Product[], layout: GridLayout, top: number, bottom: number): Product[] {
+  const { columns, cardHeight, rowHeight } = layout;
+  const firstRow = Math.ceil((top - cardHeight / 2) / rowHeight);
+  const lastRow = Math.floor((bottom - cardHeight / 2) / rowHeight);
+  return products.slice(Math.max(0, firstRow) * columns.length, Math.max(0, lastRow + 1) * columns.length);
 }
 
-/** This width has room for three colours, the number of further colours and the wishlist icon. */
-const MIN_CARD_WIDTH = 130;
-const MIN_SPACING_PER_CARD = 6;
-const MIN_GAP = 8;
-const MARGIN = appDimension.Spacing.LargeXX;
+type PlacedCardProps = ComponentProps<typeof ProductItem> & {
+  ref?: Ref<HostInstance>;
+  column?: ViewStyle;
+  top: number;
+};
 
-/**
- * Spreads the cards of a row over the window. In smaller windows, first the cards shrink, then the gap, then the margins:
- *
- *     window 376: margin 24 | card 148 | gap 32 | card 148 | margin 24
- *     window 340: margin 24 | card 130 | gap 32 | card 130 | margin 24
- *     window 316: margin 24 | card 130 | gap  8 | card 130 | margin 24
- *     window 280: margin  6 | card 130 | gap  8 | card 130 | margin  6
- */
-function useColumnPositions() {
-  const windowWidth = useWindowWidth();
-  return useMemo(() => {
-    const widthWithSpacing = windowWidth / CARDS_IN_ROW;
-    const normalWidth = widthWithSpacing - SPACING_PER_CARD;
-    const largestWidth = widthWithSpacing - MIN_SPACING_PER_CARD;
-    const width = normalWidth >= MIN_CARD_WIDTH ? normalWidth : Math.min(MIN_CARD_WIDTH, largestWidth);
-    const spacing = windowWidth - CARDS_IN_ROW * width;
-    const gapCount = CARDS_IN_ROW - 1;
-    const margin = Math.min(MARGIN, (spacing - gapCount * MIN_GAP) / 2);
-    const gap = gapCount === 0 ? 0 : (spacing - 2 * margin) / gapCount;
-    return Array.from({ length: CARDS_IN_ROW }, (_card, column) => ({ width, left: margin + column * (width + gap) }));
-  }, [windowWidth]);
-}
-
-type PlacedCardProps = CardProps & { ref?: Ref<HostInstance>; item: Product; index: number; column?: ViewStyle };
-
-const Card = memo(function Card({ ref, index, column, ...card }: PlacedCardProps) {
-  const top = Math.floor(index / CARDS_IN_ROW) * ROW_HEIGHT;
+const Card = memo(function Card({ ref, column, top, ...card }: PlacedCardProps) {
   return (
     <View ref={ref} style={[styles.card, column, { top }]}>
-      <ProductItem {...card} isInitiallyVisible={index < CARDS_IN_WINDOW} />
+      <ProductItem {...card} />
     </View>
   );
 });

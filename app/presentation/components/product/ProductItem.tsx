@@ -1,12 +1,11 @@
 import { memo, useDeferredValue, useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { GAEventAction, GAEventCategory } from "../../../config/analyticsConstants";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
 import { getProductBadgeText } from "../../../domain/catalog/getProductBadgeText";
 import { getPromotionTexts } from "../../../domain/catalog/getPromotionTexts";
 import type { Product } from "../../../domain/catalog/Product";
 import { getProductHelper } from "../../../domain/catalog/ProductHelper";
-import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { GTMHelper } from "../../../integrations/GTMHelper";
 import { fontScale } from "../../../platform/fontScale";
@@ -17,9 +16,9 @@ import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { BaseText } from "../base/BaseText";
+import { HorizontalScrollView } from "../base/HorizontalScrollView";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { Touchable } from "../base/Touchable";
-import { getWindowWidth } from "../base/windowSize";
 import { getSearchAnalyticsName } from "../listing/listingReports";
 import { keepListingOnNextReturn } from "../listing/useOnListingVisit";
 import { ProductBadge } from "./ProductBadge";
@@ -37,20 +36,11 @@ type Props = Pick<RouteParamList["ProductDetail"], "categoryTitle" | "screenName
   isInitiallyVisible?: boolean;
 };
 
-/** With a large font size, a card needs the whole width for its prices. */
-const CARDS_IN_PHONE_ROW = fontScale > 1.4 ? 1 : 2;
-export const CARDS_IN_ROW = DeviceHelper.isTablet ? 4 : CARDS_IN_PHONE_ROW;
-
-/** The gaps and outer margins of a row, divided by the number of its cards. */
-export const SPACING_PER_CARD = DeviceHelper.isTablet ? 21 : 40;
-
-const IMAGE_ASPECT_RATIO = 0.8;
-const IMAGE_HEIGHT = CARDS_IN_ROW === 1 ? (getWindowWidth() - SPACING_PER_CARD) / IMAGE_ASPECT_RATIO : 227;
 const OPTIONS_HEIGHT = 44;
 const TEXTS_HEIGHT = 120 * fontScale;
-export const CARD_HEIGHT = IMAGE_HEIGHT + OPTIONS_HEIGHT + TEXTS_HEIGHT;
+export const HEIGHT_BELOW_PICTURE = OPTIONS_HEIGHT + TEXTS_HEIGHT;
 
-/** The card for grids. Horizontal lists use `HomeProductItemView`. */
+/** The card for grids, which decide how large it is. Horizontal lists use `HomeProductItemView`. */
 export const ProductItem = memo(function ProductItem({ item, isInitiallyVisible, ...list }: Props) {
   const helper = getProductHelper(item);
   const badge = getProductBadgeText(item);
@@ -130,9 +120,9 @@ function Promotions({ item }: { item: Product }) {
   const hiddenCount = texts.length - 2;
   const summary = texts.slice(0, 2).join(", ") + (hiddenCount > 0 ? ` + ${hiddenCount}` : "");
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.promotions}>
+    <HorizontalScrollView style={styles.promotions}>
       <BaseText style={styles.promotion}>{summary}</BaseText>
-    </ScrollView>
+    </HorizontalScrollView>
   );
 }
 
@@ -156,18 +146,17 @@ const { Font } = appDimension;
 
 const styles = StyleSheet.create({
   card: {
-    height: CARD_HEIGHT,
-    marginBottom: 16,
+    flex: 1,
     borderRadius: 16,
     backgroundColor: appColor.White,
     boxShadow: "0 1px 6px rgba(0, 0, 0, 0.12)",
   },
   product: { flex: 1 },
-  image: { width: "100%", height: IMAGE_HEIGHT, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
+  image: { flex: 1, width: "100%", borderTopLeftRadius: 16, borderTopRightRadius: 16 },
   // A button must not contain other buttons, so the options overlay the product's button instead of being inside it.
   options: {
     position: "absolute",
-    top: IMAGE_HEIGHT,
+    bottom: TEXTS_HEIGHT,
     left: 0,
     right: 0,
     height: OPTIONS_HEIGHT,
@@ -179,7 +168,7 @@ const styles = StyleSheet.create({
   },
   moreColors: { fontSize: Font.Tiny, color: appColor.Black },
   heart: { marginLeft: "auto" },
-  texts: { marginTop: OPTIONS_HEIGHT, paddingLeft: 10, paddingRight: 6 },
+  texts: { height: TEXTS_HEIGHT, marginTop: OPTIONS_HEIGHT, paddingLeft: 10, paddingRight: 6 },
   name: { fontSize: Font.Tiny, lineHeight: 16, color: appColor.Black },
   soldOut: {
     marginTop: 8,

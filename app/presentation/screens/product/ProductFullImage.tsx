@@ -1,5 +1,5 @@
 import { useEffect, useId, useRef, useState } from "react";
-import { ScrollView, type ScrollViewInstance, StatusBar, StyleSheet, useWindowDimensions, View } from "react-native";
+import { type ScrollViewInstance, StatusBar, StyleSheet, useWindowDimensions, View } from "react-native";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { backButton } from "../../../platform/backButton";
 import { NavigationController } from "../../../routing/NavigationController";
@@ -7,9 +7,10 @@ import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
+import { HorizontalScrollView } from "../../components/base/HorizontalScrollView";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { Touchable } from "../../components/base/Touchable";
-import { useWindowWidth } from "../../components/base/windowSize";
+import { useIsWideWindow, useWindowWidth } from "../../components/base/windowSize";
 
 export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
   const { imageUrls } = route.params;
@@ -17,6 +18,7 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
   const pages = useRef<ScrollViewInstance>(null);
   const [activeIndex, setActiveIndex] = useState(0);
   const width = useWindowWidth();
+  const isWide = useIsWideWindow();
   const { height } = useWindowDimensions();
   useEffect(() => backButton.onEscapeKey(NavigationController.goBack), []);
 
@@ -30,12 +32,10 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
       {imageUrls.length === 0 ? (
         <ImageRenderer source={appImage.ImageLogo.LogoGrayPng} style={{ width, height }} resizeMode="cover" />
       ) : (
-        <ScrollView
+        <HorizontalScrollView
           ref={pages}
           accessibilityLabel={getString("pictures")}
-          horizontal
           pagingEnabled
-          showsHorizontalScrollIndicator={false}
           scrollEventThrottle={32}
           // Scroll back to the current picture after the width of the window has changed.
           onContentSizeChange={() => scrollToPicture(activeIndex, { animated: false })}
@@ -53,20 +53,15 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
             >
               <ImageRenderer
                 source={url}
-                style={{ width: DeviceHelper.isTablet ? 600 : width, height: height / 1.5 }}
-                resizeMode={DeviceHelper.isTablet ? "cover" : "contain"}
+                style={{ width: isWide ? 600 : width, height: height / 1.5 }}
+                resizeMode={isWide ? "cover" : "contain"}
                 priority={index === 0 ? "high" : undefined}
               />
             </View>
           ))}
-        </ScrollView>
+        </HorizontalScrollView>
       )}
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        style={styles.strip}
-        contentContainerStyle={styles.thumbnails}
-      >
+      <HorizontalScrollView style={styles.strip} contentContainerStyle={styles.thumbnails}>
         {imageUrls.map((url, index) => (
           <Touchable
             key={url}
@@ -80,7 +75,7 @@ export function ProductFullImage({ route }: ScreenProps<"ProductFullImage">) {
             <ImageRenderer source={url} style={styles.thumbnail} resizeMode="cover" />
           </Touchable>
         ))}
-      </ScrollView>
+      </HorizontalScrollView>
       <Touchable accessibilityLabel={getString("tutup")} style={styles.close} onPress={NavigationController.goBack}>
         <appImage.Icons.CloseWhite />
       </Touchable>

@@ -1,11 +1,10 @@
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
 import { getProductBadgeText } from "../../../domain/catalog/getProductBadgeText";
 import type { Product, ProductOptionValue } from "../../../domain/catalog/Product";
 import { getProductHelper } from "../../../domain/catalog/ProductHelper";
 import { getAvailableOptions, preselectSingleOptions } from "../../../domain/catalog/productOptions";
-import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { getChildrenProducts } from "../../../state/product";
@@ -14,6 +13,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { getCardButtonLabelProps } from "../../components/base/getCardButtonLabelProps";
+import { HorizontalScrollView } from "../../components/base/HorizontalScrollView";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
@@ -28,6 +28,7 @@ import { WishlistIcon } from "../../components/product/WishlistIcon";
 
 type Props = {
   product: Product;
+  cardsInRow: number;
   /** True while the member selects products to remove. */
   isSelecting: boolean;
   isSelected: boolean;
@@ -38,14 +39,12 @@ type Props = {
   onBuy: (color: string) => void;
 };
 
-export const CARDS_IN_ROW = DeviceHelper.isTablet ? 4 : 2;
-
 const MAX_COLORS = 3;
 /** Leaves space for the margins of the card and the grid. */
 const SPACE_BESIDE_CARD = 21;
 
 export function ItemProductWishListView(props: Props) {
-  const { product, isSelecting, isSelected, onToggle, pickedColor, onPickColor, onBuy } = props;
+  const { product, cardsInRow, isSelecting, isSelected, onToggle, pickedColor, onPickColor, onBuy } = props;
   const helper = getProductHelper(product);
   const { variants, chosenColor, picture } = useChosenColor(product, pickedColor);
   const { availability, colors, sizes } = getOptionsInStock(product, variants);
@@ -54,7 +53,7 @@ export function ItemProductWishListView(props: Props) {
   const moreColors = `+${hiddenColorCount} ${getString("warnaLain")}`;
   const badge = getProductBadgeText(product, "name");
   const textColor = isSelecting ? appColor.Hex.HexBFBFBF : appColor.Black;
-  const width = useWindowWidth() / CARDS_IN_ROW - SPACE_BESIDE_CARD;
+  const width = useWindowWidth() / cardsInRow - SPACE_BESIDE_CARD;
   const openProduct = () => NavigationController.navigate(Routes.ProductDetail, { productItem: product });
 
   return (
@@ -166,15 +165,13 @@ function SizeList({ sizes, color }: { sizes: readonly ProductOptionValue[]; colo
     sizes.map(({ value_index }) => new AttributeHelper().getSize(value_index)).join(", "),
   );
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
+    <HorizontalScrollView
       alwaysBounceHorizontal={false}
       style={[styles.sizes, { borderColor: color }]}
       contentContainerStyle={styles.sizeList}
     >
       <ProductSize sizeLabel={names} color={color} />
-    </ScrollView>
+    </HorizontalScrollView>
   );
 }
 

@@ -26,13 +26,14 @@ import { BlackButton } from "../../components/base/BlackButton";
 import { MyFlatList } from "../../components/base/MyFlatList";
 import { PullToRefresh } from "../../components/base/PullToRefresh";
 import { usePullToRefresh } from "../../components/base/usePullToRefresh";
+import { useIsWideWindow } from "../../components/base/windowSize";
 import { AlertMessage } from "../../components/feedback/AlertMessage";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { EmptyView } from "../../components/feedback/EmptyView";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 import { ModalDelete } from "../../components/feedback/ModalDelete";
-import { CARDS_IN_ROW, ItemProductWishListView } from "./ItemProductWishListView";
+import { ItemProductWishListView } from "./ItemProductWishListView";
 import { ProductDetailModal } from "./ProductDetailModal";
 
 const showError = ({ message }: APIError) => DropDownHolder.showErrorAlert(message);
@@ -56,6 +57,7 @@ export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
   useEffect(() => GTMGateway.sendScreenViewEvent("WishlistScreen"), []);
   useAddToWishlistAfterSignIn(params?.products);
 
+  const cardsInRow = useIsWideWindow() ? 4 : 2;
   const reload = () => {
     dispatch(getWishlist());
   };
@@ -68,7 +70,9 @@ export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
     <View style={styles.screen}>
       <MyFlatList
         data={entries}
-        numColumns={CARDS_IN_ROW}
+        // A list can't change its number of columns, so create a new one.
+        key={cardsInRow}
+        numColumns={cardsInRow}
         keyExtractor={({ id }) => id}
         showsVerticalScrollIndicator={false}
         refreshControl={<PullToRefresh {...pull} />}
@@ -76,6 +80,7 @@ export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
         renderItem={({ item: { id, product } }) => (
           <ItemProductWishListView
             product={product}
+            cardsInRow={cardsInRow}
             isSelecting={isSelecting}
             isSelected={removal.selectedIds.includes(id)}
             onToggle={() => removal.toggleSelection(id)}
