@@ -157,12 +157,13 @@ describe("after a rejected token", () => {
   });
 });
 
-test("hides codes and e-mail addresses in the log and in performance metrics", async () => {
+test("hides codes, e-mail addresses and ids in the log and in performance metrics", async () => {
   getRecordedCalls().length = 0;
   await new APIGateWay().get(Checkout.GetPayAccount("rahasia"));
   await new APIGateWay().get(Customer.GuestOrderDetail("880", "sari@contoh.id"));
+  await new APIGateWay().get(Cart.GetGuestCartTotals("x7Kq"));
 
   const output = JSON.stringify([jest.mocked(console.log).mock.calls, getRecordedCalls()]);
-  expect(output).toContain("order_id=880");
-  expect(output).not.toMatch(/rahasia|sari/);
+  expect(output).toContain("rest/V2/guest-carts/:id/totals");
+  expect(output).not.toMatch(/rahasia|sari|x7Kq/);
 });

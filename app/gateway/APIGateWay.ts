@@ -8,6 +8,7 @@ import { MemoryGateway } from "./MemoryGateway";
 import { isMockEnabled, mockData } from "./mocks";
 import { isSuccessStatus, parseResponse } from "./parseResponse";
 import { AuthorizationType, type ResourceDescriptor } from "./ResourceDescriptor";
+import { removeSecrets } from "./removeSecrets";
 import { StorageGateway } from "./StorageGateway";
 
 type Method = "GET" | "POST" | "PUT" | "DELETE";
@@ -64,7 +65,7 @@ export class APIGateWay {
 
     // Build the full URL here. With `baseURL`, axios would remove the leading slash of some paths.
     const url = `${this.config.endpoint}/${Path}`;
-    console.log(`Request ${method}: ${maskSecrets(url)}`);
+    console.log(`Request ${method}: ${removeSecrets(url)}`);
     const sendRequest = async () => {
       const Authorization = await this.getAuthorization(Type);
       const headers = { "Content-Type": contentType, ...this.headers, Authorization };
@@ -98,11 +99,8 @@ const getCustomerAuthorization = async () => `Bearer ${await new StorageGateway(
  */
 const treatAsNoResponse = () => undefined;
 
-/** Wallet codes and guests' e-mail addresses must not appear in the log or in performance metrics. */
-const maskSecrets = (url = "") => url.replace(/([?&](?:authcode|email)=)[^&]*/gi, "$1***");
-
 async function sendAndMeasureRequest(request: AxiosRequestConfig & { method: Method }): Promise<AxiosResponse> {
-  const metric = performanceMetric.start(maskSecrets(request.url), request.method);
+  const metric = performanceMetric.start(removeSecrets(request.url), request.method);
   const response = await axios.request(request);
   const { status, headers } = response;
   const payloadSize = isSuccessStatus(status) ? Number(headers["content-length"]) || undefined : undefined;
@@ -116,7 +114,7 @@ async function getBodyOrHandleError<Body>(
 ): Promise<Body> {
   try {
     const body = parseResponse(response, isChange);
-    console.log(`Response Success ${response?.config.method}: ${maskSecrets(response?.config.url)}`);
+    console.log(`Response Success ${response?.config.method}: ${removeSecrets(response?.config.url)}`);
     return body as Body;
   } catch (error) {
     // Recently viewed products are optional, so ignore the error and keep the session.

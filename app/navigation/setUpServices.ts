@@ -2,6 +2,7 @@ import { settings } from "../config/settings";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { DeviceHelper } from "../gateway/DeviceHelper";
 import { MemoryGateway } from "../gateway/MemoryGateway";
+import { removeSecrets } from "../gateway/removeSecrets";
 import { AppsflyerGateway } from "../integrations/AppsflyerGateway";
 import { parseCampaign } from "../integrations/campaign";
 import { connectServicesToSession } from "../integrations/connectServicesToSession";
@@ -23,7 +24,7 @@ export function setUpServices(): void {
   InsiderGateway.setUp();
   YMChatGateway.setUp();
   const ignoredMessages = ["Non-Error exception captured"];
-  crashReporter.init(settings.crashReportUrl, ignoredMessages);
+  crashReporter.init(settings.crashReportUrl, ignoredMessages, removeSecrets);
   AppsflyerGateway.setUp();
   if (!MemoryGateway.get("utm_params")) MemoryGateway.set("utm_params", parseCampaign());
   connectServicesToSession();

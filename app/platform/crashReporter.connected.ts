@@ -7,15 +7,16 @@ import {
   wrap,
 } from "@sentry/react-native";
 import type { CrashReporter } from "./crashReporter";
-import { removeQueries } from "./removeQueries";
 import { suppressErrors } from "./suppressErrors";
 
-const removeQueriesOfReport = <Report extends ErrorEvent | Breadcrumb>(report: Report): Report =>
-  JSON.parse(JSON.stringify(report), (_key, value) => (typeof value === "string" ? removeQueries(value) : value));
+const convertTexts = <Report extends ErrorEvent | Breadcrumb>(
+  report: Report,
+  convert: (text: string) => string,
+): Report => JSON.parse(JSON.stringify(report), (_key, value) => (typeof value === "string" ? convert(value) : value));
 
 export const crashReporter: CrashReporter = {
-  ...suppressErrors({
-    init: (url: string, ignoredMessages: string[]) =>
+  ...suppressErrors<Pick<CrashReporter, "init" | "report">>({
+    init: (url, ignoredMessages, removeSecrets) =>
       init({
         dsn: url,
         ignoreErrors: ignoredMessages,
@@ -26,11 +27,11 @@ export const crashReporter: CrashReporter = {
         patchGlobalPromise: false,
         integrations: [breadcrumbsIntegration({ console: false })],
         // Only keep requests. The other entries contain texts that the shopper has tapped, such as an address.
-        beforeBreadcrumb: (entry) => (entry.type === "http" ? removeQueriesOfReport(entry) : null),
+        beforeBreadcrumb: (entry) => (entry.type === "http" ? convertTexts(entry, removeSecrets) : null),
         // The metadata isn't sent. It refers to itself, so it can't become JSON.
-        beforeSend: ({ sdkProcessingMetadata: _, ...event }) => removeQueriesOfReport(event),
+        beforeSend: ({ sdkProcessingMetadata: _, ...event }) => convertTexts(event, removeSecrets),
       }),
-    report: (error: unknown) => void captureException(error),
+    report: (error) => void captureException(error),
   }),
   wrap(Root) {
     try {

@@ -3,7 +3,8 @@ import { recordUnsentCall } from "./recordedCalls";
 import { suppressErrors } from "./suppressErrors";
 
 export type CrashReporter = {
-  init(url: string, ignoredMessages: string[]): void;
+  /** All texts of a report pass through `removeSecrets`. */
+  init(url: string, ignoredMessages: string[], removeSecrets: (text: string) => string): void;
   wrap(Root: ComponentType): ComponentType;
   report(error: unknown): void;
 };

@@ -1,7 +1,6 @@
 import { getApp } from "@react-native-firebase/app";
 import { type FirebasePerformance, httpMetric, initializePerformance } from "@react-native-firebase/perf";
 import type { PerformanceMetric } from "./performanceMetric";
-import { removeQueries } from "./removeQueries";
 import { suppressErrors } from "./suppressErrors";
 
 let performance: FirebasePerformance | undefined;
@@ -14,7 +13,7 @@ function getPerformance(): FirebasePerformance {
 
 export const performanceMetric: PerformanceMetric = suppressErrors({
   start(url, method) {
-    const metric = httpMetric(getPerformance(), removeQueries(url), method);
+    const metric = httpMetric(getPerformance(), url, method);
     metric.start();
     return suppressErrors({
       stop({ status, contentType, payloadSize }) {
