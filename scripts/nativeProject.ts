@@ -4,8 +4,8 @@ import {
   AndroidConfig,
   type ConfigPlugin,
   withAndroidManifest,
-  withAndroidStyles,
   withMainActivity,
+  withMainApplication,
 } from "expo/config-plugins";
 import { withAndroidServices } from "./androidServices.ts";
 import { insertBeforeLine } from "./insertBeforeLine.ts";
@@ -27,6 +27,17 @@ const withStorageExcludedFromBackup = addToAppDelegate(
   excludeFromBackupCode,
 );
 
+const addToAndroidClass =
+  (withClass: typeof withMainActivity, additions: [line: string, addition: string][]): ConfigPlugin =>
+  (config) =>
+    withClass(config, ({ modResults, ...project }) => {
+      const contents = additions.reduce(
+        (text, [line, addition]) => insertBeforeLine(text, line, addition, modResults.path),
+        modResults.contents,
+      );
+      return { ...project, modResults: { ...modResults, contents } };
+    });
+
 /**
  * When Android recreates the activity, or opens it from the list of recent applications, it passes the old link again.
  * This code removes that link.
@@ -43,31 +54,20 @@ const useNewestLinkCode = `  override fun onNewIntent(intent: Intent) {
 
 `;
 
-const withLinksOpenedOnce: ConfigPlugin = (config) =>
-  withMainActivity(config, ({ modResults, ...project }) => {
-    const additions = [
-      ["import android.os.Bundle\n", "import android.content.Intent\n"],
-      ["    super.onCreate(null)\n", ignoreOldLinkCode],
-      ["  override fun onCreate(savedInstanceState: Bundle?) {\n", useNewestLinkCode],
-    ] as const;
-    const contents = additions.reduce(
-      (text, [line, addition]) => insertBeforeLine(text, line, addition, "Android's MainActivity"),
-      modResults.contents,
-    );
-    return { ...project, modResults: { ...modResults, contents } };
-  });
+const withLinksOpenedOnce = addToAndroidClass(withMainActivity, [
+  ["import android.os.Bundle\n", "import android.content.Intent\n"],
+  ["    super.onCreate(null)\n", ignoreOldLinkCode],
+  ["  override fun onCreate(savedInstanceState: Bundle?) {\n", useNewestLinkCode],
+]);
 
 /**
- * Always uses Android's light theme, because the shop has no dark design. With the dark theme, shoppers would type
- * white text on white.
+ * The shop has no dark design. On phones with a dark theme, shoppers would otherwise type white text on white, and
+ * dialogs would have black buttons on a dark background.
  */
-const withLightTheme: ConfigPlugin = (config) =>
-  withAndroidStyles(config, (project) => {
-    const theme = AndroidConfig.Styles.getStyleParent(project.modResults, { name: "AppTheme" });
-    if (!theme) throw new Error("Android's AppTheme has no parent style. Update scripts/nativeProject.ts.");
-    theme.$.parent = "Theme.AppCompat.Light.NoActionBar";
-    return project;
-  });
+const withoutDarkTheme = addToAndroidClass(withMainApplication, [
+  ["import com.facebook.react.PackageList\n", "import androidx.appcompat.app.AppCompatDelegate\n"],
+  ["    loadReactNative(this)\n", "    AppCompatDelegate.setDefaultNightMode(AppCompatDelegate.MODE_NIGHT_NO)\n"],
+]);
 
 /**
  * Settings of the phone that can change while the shop is open. Without this list, Android would restart the activity
@@ -101,7 +101,7 @@ export const withNativeProject: ConfigPlugin = (config) =>
   [
     withStorageExcludedFromBackup,
     withLinksOpenedOnce,
-    withLightTheme,
+    withoutDarkTheme,
     withoutActivityRestarts,
     withoutMirroring,
     withIosServices,
