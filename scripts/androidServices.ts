@@ -27,14 +27,6 @@ const withoutUnusedPackages: ConfigPlugin = (config) =>
     return project;
   });
 
-/** Keeps the shop's backup rules, which exclude members' data. AppsFlyer's package declares other rules. */
-const withBackupRulesOfShop: ConfigPlugin = (config) =>
-  withAndroidManifest(config, (project) => {
-    AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults).$["tools:replace"] =
-      "android:allowBackup,android:dataExtractionRules,android:fullBackupContent";
-    return project;
-  });
-
 /** The build file of AppsFlyer's package adds fields to the class `BuildConfig`, but doesn't enable this class. */
 const enableBuildConfigCode = `subprojects {
   if (name == "react-native-appsflyer") plugins.withId("com.android.library") { android.buildFeatures.buildConfig = true }
@@ -43,7 +35,7 @@ const enableBuildConfigCode = `subprojects {
 `;
 
 const withAppsFlyer: ConfigPlugin = (config) =>
-  withProjectBuildGradle(withBackupRulesOfShop(config), (project) => {
+  withProjectBuildGradle(config, (project) => {
     const { modResults } = project;
     const line = 'apply plugin: "expo-root-project"\n';
     modResults.contents = insertBeforeLine(modResults.contents, line, enableBuildConfigCode, "build.gradle");

@@ -90,10 +90,14 @@ const withoutActivityRestarts: ConfigPlugin = (config) =>
     return project;
   });
 
-/** On phones with a right-to-left language, Android would mirror the shop, although its texts are in Indonesian. */
-const withoutMirroring: ConfigPlugin = (config) =>
+const withApplicationAttributes: ConfigPlugin = (config) =>
   withAndroidManifest(config, (project) => {
-    AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults).$["android:supportsRtl"] = "false";
+    Object.assign(AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults).$, {
+      // On phones with a right-to-left language, Android would mirror the shop, although its texts are in Indonesian.
+      "android:supportsRtl": "false",
+      // Some packages declare other values, which would stop the build. The shop's backup rules exclude members' data.
+      "tools:replace": "android:allowBackup,android:dataExtractionRules,android:fullBackupContent,android:supportsRtl",
+    });
     return project;
   });
 
@@ -103,7 +107,7 @@ export const withNativeProject: ConfigPlugin = (config) =>
     withLinksOpenedOnce,
     withoutDarkTheme,
     withoutActivityRestarts,
-    withoutMirroring,
+    withApplicationAttributes,
     withIosServices,
     withAndroidServices,
   ].reduce((changedConfig, plugin) => plugin(changedConfig), config);

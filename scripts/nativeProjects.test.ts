@@ -7,7 +7,10 @@ import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, wr
 import { tmpdir } from "node:os";
 import { join, relative } from "node:path";
 import { after, test } from "node:test";
+import { AndroidConfig } from "expo/config-plugins";
 import { expoCli, offlineExpoSettings, root } from "./build.ts";
+
+const { getMainApplicationOrThrow, readAndroidManifestAsync } = AndroidConfig.Manifest;
 
 // A copy, because a developer's own native projects and settings must stay as they are.
 const project = mkdtempSync(join(tmpdir(), "native-projects-"));
@@ -43,8 +46,11 @@ function runNode(args: string[], settings: object): string {
   return stdout;
 }
 
-function findServices(platform: "android" | "ios", settings: object): string[] {
+const generateProject = (platform: "android" | "ios", settings: object) =>
   runNode([expoCli, "prebuild", "--no-install", "--clean", "--platform", platform], settings);
+
+function findServices(platform: "android" | "ios", settings: object): string[] {
+  generateProject(platform, settings);
   const autolinking = ["--eval", "require('expo/bin/autolinking')", "expo-modules-autolinking", "react-native-config"];
   const linkedPackages = runNode([...autolinking, "--json", "--platform", platform], settings);
   const files = readdirSync(join(project, platform), { recursive: true, withFileTypes: true });
@@ -67,3 +73,19 @@ for (const [platform, services] of [
     assert.deepEqual(findServices(platform, allSettings), services);
   });
 }
+
+test("the Android project keeps its backup rules and layout direction, whatever the packages declare", async () => {
+  for (const settings of [{}, allSettings]) {
+    generateProject("android", settings);
+    const file = join(project, "android/app/src/main/AndroidManifest.xml");
+    const application = getMainApplicationOrThrow(await readAndroidManifestAsync(file)).$;
+    const keptNames = application["tools:replace"]?.split(",") ?? [];
+    // Android's build would stop if one of these attributes had no value.
+    assert.deepEqual(Object.fromEntries(keptNames.map((name) => [name, Reflect.get(application, name)])), {
+      "android:allowBackup": "false",
+      "android:dataExtractionRules": "@xml/secure_store_data_extraction_rules",
+      "android:fullBackupContent": "@xml/secure_store_backup_rules",
+      "android:supportsRtl": "false",
+    });
+  }
+});
