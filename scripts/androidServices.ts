@@ -27,6 +27,28 @@ const withoutUnusedPackages: ConfigPlugin = (config) =>
     return project;
   });
 
+/** Release builds remove or rename classes and fields, unless a rule keeps them. */
+const withKeepRules =
+  (...rules: string[]): ConfigPlugin =>
+  (config) =>
+    withDangerousMod(config, [
+      "android",
+      async (project) => {
+        const path = join(project.modRequest.platformProjectRoot, "app/proguard-rules.pro");
+        const line = "# Add any project specific keep options here:\n";
+        const addition = `${rules.join("\n")}\n\n`;
+        await writeFile(path, insertBeforeLine(await readFile(path, "utf8"), line, addition, "proguard-rules.pro"));
+        return project;
+      },
+    ]);
+
+/** AppsFlyer's documentation asks for these rules. */
+const withAttributionKeepRules = withKeepRules(
+  "-keep class com.appsflyer.** { *; }",
+  "-keep class kotlin.jvm.internal.Intrinsics { *; }",
+  "-keep class kotlin.collections.** { *; }",
+);
+
 /** The build file of AppsFlyer's package adds fields to the class `BuildConfig`, but doesn't enable this class. */
 const enableBuildConfigCode = `subprojects {
   if (name == "react-native-appsflyer") plugins.withId("com.android.library") { android.buildFeatures.buildConfig = true }
@@ -34,7 +56,7 @@ const enableBuildConfigCode = `subprojects {
 
 `;
 
-const withAppsFlyer: ConfigPlugin = (config) =>
+const withAttributionBuildConfig: ConfigPlugin = (config) =>
   withProjectBuildGradle(config, (project) => {
     const { modResults } = project;
     const line = 'apply plugin: "expo-root-project"\n';
@@ -65,23 +87,13 @@ const withFacebook: ConfigPlugin = (config) => {
   });
 };
 
-/** The chat exchanges these objects with its web page as JSON, so release builds must not rename their fields. */
-const withChat: ConfigPlugin = (config) =>
-  withDangerousMod(config, [
-    "android",
-    async (project) => {
-      const path = join(project.modRequest.platformProjectRoot, "app/proguard-rules.pro");
-      const line = "# Add any project specific keep options here:\n";
-      const rule = "-keep class com.yellowmessenger.ymchat.models.** { *; }\n\n";
-      await writeFile(path, insertBeforeLine(await readFile(path, "utf8"), line, rule, "proguard-rules.pro"));
-      return project;
-    },
-  ]);
+/** The chat exchanges these objects with its web page as JSON, so their fields must keep their names. */
+const withChat = withKeepRules("-keep class com.yellowmessenger.ymchat.models.** { *; }");
 
 export const withAndroidServices: ConfigPlugin = (config) =>
   [
     withoutUnusedPackages,
-    ...(isConnected("attribution", "android") ? [withAppsFlyer] : []),
+    ...(isConnected("attribution", "android") ? [withAttributionKeepRules, withAttributionBuildConfig] : []),
     ...(isConnected("facebook", "android") ? [withFacebook] : []),
     ...(isConnected("chat", "android") ? [withChat] : []),
   ].reduce((changedConfig, plugin) => plugin(changedConfig), config);
