@@ -19,6 +19,8 @@ export const attribution: Attribution = suppressErrors({
       onInstallConversionDataListener: true,
       // With this listener, links would arrive in another format, and only there.
       onDeepLinkListener: false,
+      // On iOS, wait up to a minute until the shopper has answered the question about tracking.
+      timeToWaitForATTUserAuthorization: 60,
     }),
   logEvent: (name, values) => appsFlyer.logEvent(name, values),
 });
