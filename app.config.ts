@@ -62,7 +62,6 @@ const config: ExpoConfig = {
       monochromeImage: `${logoFolder}/app_icon_front.png`,
       backgroundColor: "#EB0029",
     },
-    permissions: ["android.permission.POST_NOTIFICATIONS"],
     // The template and some packages add these permissions, but the shop doesn't need them.
     blockedPermissions: [
       "android.permission.READ_EXTERNAL_STORAGE",

@@ -9,6 +9,7 @@ import { MemoryGateway } from "../gateway/MemoryGateway";
 import { appEvents } from "../platform/appEvents";
 import { appState } from "../platform/appState";
 import { links } from "../platform/links";
+import { marketing } from "../platform/marketing";
 import { network } from "../platform/network";
 import { permissions } from "../platform/permissions";
 import { runWhenIdle } from "../platform/runWhenIdle";
@@ -180,6 +181,7 @@ async function requestPermissions(): Promise<void> {
     permissions
       .requestTracking()
       .then((status) => MemoryGateway.set(MEMORY_GATEWAY.APPLE_TRACKING_TRANSPARENCY, { enable: status })),
-    permissions.requestNotifications(),
+    // Only the marketing service sends notifications.
+    marketing.isConnected && permissions.requestNotifications(),
   ]);
 }
