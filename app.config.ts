@@ -40,6 +40,14 @@ const getRuntimeVersion = (platform: "android" | "ios") => [version, ...getConne
 // iOS shows these texts when it asks for permission. Below, `false` removes a permission that the shop doesn't need.
 const locationInUseReason = "Lokasi Anda dipakai untuk menunjukkan toko Kelvanti yang terdekat.";
 const locationAlwaysReason = `${locationInUseReason} Anda juga dapat menerima penawaran saat berada di dekatnya.`;
+// Pages in web views can use all of these. Without a text, iOS would end the application instead of asking.
+const webViewPermissions = {
+  NSCameraUsageDescription:
+    "Kamera dipakai saat Anda mengambil foto di halaman penyedia pembayaran, misalnya foto KTP.",
+  NSMicrophoneUsageDescription: "Mikrofon dipakai saat Anda merekam video di halaman penyedia pembayaran.",
+  NSPhotoLibraryUsageDescription: "Foto Anda dipakai saat Anda mengunggahnya di halaman penyedia pembayaran.",
+  NSPhotoLibraryAddUsageDescription: "Akses ini dipakai untuk menyimpan gambar yang Anda pilih ke galeri foto Anda.",
+};
 
 const logoFolder = "./app/theme/assets/image/logo";
 
@@ -68,6 +76,10 @@ const config: ExpoConfig = {
       "android.permission.WRITE_EXTERNAL_STORAGE",
       "android.permission.SYSTEM_ALERT_WINDOW",
       "android.permission.VIBRATE",
+      "android.permission.ACCESS_ADSERVICES_AD_ID",
+      "android.permission.ACCESS_ADSERVICES_ATTRIBUTION",
+      "android.permission.ACCESS_ADSERVICES_CUSTOM_AUDIENCE",
+      "android.permission.ACCESS_ADSERVICES_TOPICS",
       "com.google.android.gms.permission.AD_ID",
     ],
     intentFilters: appLinkHosts.map((host) => ({
@@ -83,8 +95,14 @@ const config: ExpoConfig = {
     buildNumber,
     runtimeVersion: getRuntimeVersion("ios"),
     supportsTablet: true,
-    // Makes iOS show its own texts in Indonesian, such as the menu above selected text.
-    infoPlist: { CFBundleDevelopmentRegion: "id", CFBundleLocalizations: ["id"] },
+    infoPlist: {
+      // Makes iOS show its own texts in Indonesian, such as the menu above selected text.
+      CFBundleDevelopmentRegion: "id",
+      CFBundleLocalizations: ["id"],
+      // The shop only uses the encryption of iOS. Without this answer, Apple would ask after each upload.
+      ITSAppUsesNonExemptEncryption: false,
+      ...webViewPermissions,
+    },
     // Leave out this field without hosts, because some developer accounts can't sign an application that has it.
     ...(appLinkHosts.length > 0 && { associatedDomains: appLinkHosts.map((host) => `applinks:${host}`) }),
   },
