@@ -10,6 +10,7 @@ import { useAndroidKeyboardHeight } from "../presentation/components/base/useAnd
 import { AlertMessage } from "../presentation/components/feedback/AlertMessage";
 import { DropDownAlert } from "../presentation/components/feedback/DropDownAlert";
 import { DropDownHolder } from "../presentation/components/feedback/DropDownHolder";
+import { LayerHost } from "../presentation/components/feedback/ModalLayer";
 import { blockTaps, TapBlocker } from "../presentation/components/feedback/TapBlocker";
 import { Toast } from "../presentation/components/feedback/Toast";
 import { ToastBottom } from "../presentation/components/feedback/ToastBottom";
@@ -81,6 +82,7 @@ export function RootContainer() {
           onDismiss={declineUpdate}
         />
       )}
+      <LayerHost />
     </KeyboardAwareFrame>
   );
 }

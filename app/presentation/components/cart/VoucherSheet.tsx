@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from "react";
+import { type ReactNode, useCallback, useEffect, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { GAEventAction, GAEventCategory } from "../../../config/analyticsConstants";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
@@ -61,9 +61,6 @@ export function VoucherSheet(props: Props) {
   // Copied codes often end with a space.
   const typedCode = text.trim();
   const { invalidProps, errorProps } = useFieldErrorProps(errorMessage || undefined);
-  // After a tap, cards of other vouchers can grow, because they explain why the voucher is unavailable. The tapped card
-  // must stay where it is.
-  const { scrollViewProps, keepRowInPlace } = useScrollAnchor();
 
   const apply = (codes: readonly string[]) => {
     GTMGateway.sendNonEnhanceEcommItemEvent({
@@ -89,7 +86,8 @@ export function VoucherSheet(props: Props) {
           placeholder={getString("enterPromoCode")}
           autoCapitalize="characters"
           autoCorrect={false}
-          value={text}
+          // On iPhones, the sheet renders after this component, so `value` would undo each letter for a moment.
+          defaultValue={text}
           style={styles.input}
           onChangeText={(newText) => {
             setText(newText);
@@ -110,28 +108,15 @@ export function VoucherSheet(props: Props) {
       <View style={styles.error}>
         <FieldError {...errorProps} isLive />
       </View>
-      <ScrollView {...scrollViewProps} style={styles.list} contentContainerStyle={styles.content}>
-        {hasOffers && (
-          <Heading fontSize={appDimension.Font.Small} fontWeight="700">
-            {getString("selectVoucher")}
-          </Heading>
-        )}
-        {offers.map((offer) => (
-          <Voucher
-            key={offer.code}
-            offer={offer}
-            isChosen={includesVoucherCode(chosenCodes, offer.code)}
-            isIncompatible={isVoucherBlocked(offer, offers, chosenCodes)}
-            onPress={(event) => {
-              keepRowInPlace(event);
-              setTickedCodes(toggleVoucher(offer, chosenCodes, appliedCodes));
-            }}
-          />
-        ))}
+      <VoucherList
+        offers={offers}
+        chosenCodes={chosenCodes}
+        onToggle={(offer) => setTickedCodes(toggleVoucher(offer, chosenCodes, appliedCodes))}
+      >
         {!hasOffers && !offersState.isFetching && (
           <NoVouchers hasFailed={Boolean(offersState.error)} onRetry={loadOffers} />
         )}
-      </ScrollView>
+      </VoucherList>
       <BlackButton
         title={getString(hasChosenCodes ? "usePromo" : "withoutPromo")}
         height={44}
@@ -142,6 +127,41 @@ export function VoucherSheet(props: Props) {
       <View style={styles.bottomSpace} />
       <Loading notFull loading={isBusy || (offersState.isFetching && !hasOffers)} />
     </BottomSheet>
+  );
+}
+
+type ListProps = {
+  offers: readonly Coupon[];
+  chosenCodes: readonly string[];
+  onToggle: (offer: Coupon) => void;
+  children: ReactNode;
+};
+
+function VoucherList({ offers, chosenCodes, onToggle, children }: ListProps) {
+  // After a tap, cards of other vouchers can grow, because they explain why the voucher is unavailable. The tapped card
+  // must stay where it is.
+  const { scrollViewProps, keepRowInPlace } = useScrollAnchor();
+  return (
+    <ScrollView {...scrollViewProps} style={styles.list} contentContainerStyle={styles.content}>
+      {offers.length > 0 && (
+        <Heading fontSize={appDimension.Font.Small} fontWeight="700">
+          {getString("selectVoucher")}
+        </Heading>
+      )}
+      {offers.map((offer) => (
+        <Voucher
+          key={offer.code}
+          offer={offer}
+          isChosen={includesVoucherCode(chosenCodes, offer.code)}
+          isIncompatible={isVoucherBlocked(offer, offers, chosenCodes)}
+          onPress={(event) => {
+            keepRowInPlace(event);
+            onToggle(offer);
+          }}
+        />
+      ))}
+      {children}
+    </ScrollView>
   );
 }
 

@@ -1,10 +1,9 @@
-import { type ReactNode, type Ref, useContext, useEffect, useEffectEvent, useRef, useState } from "react";
+import { type ReactNode, type Ref, useContext, useEffect, useEffectEvent, useRef } from "react";
 import { type HostInstance, Modal, type ModalProps } from "react-native";
 import { backButton } from "../../../platform/backButton";
 import { focus } from "../../../platform/focus";
 import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 import { ErrorBoundary } from "./ErrorBoundary";
-import { createModalQueue, ModalQueueContext, useCanShowModal } from "./modalQueue";
 import { blockTaps } from "./TapBlocker";
 import { TopLayerPortalHost } from "./TopLayerPortal";
 
@@ -15,6 +14,10 @@ type Props = {
   animationType?: ModalProps["animationType"];
   /** Called for the Back button and the Escape key. Without `onClose`, the shopper can't close the layer. */
   onClose?: () => void;
+  /**
+   * On iOS, `LayerHost` renders the content, and only after the screen. So a component inside the layer must contain
+   * everything that needs the rendered content: refs, effects and controlled text inputs.
+   */
   children: ReactNode;
 };
 
@@ -25,8 +28,6 @@ type Props = {
 export function ModalLayer({ name, isOpen: isRequested = true, animationType = "fade", onClose, children }: Props) {
   const isInFront = useContext(IsScreenInFrontContext);
   const isOpen = isRequested && (isInFront || !onClose);
-  const isVisible = useCanShowModal(isOpen);
-  const [childQueue] = useState(createModalQueue);
   const content = useRef<HostInstance>(null);
   const goBack = useEffectEvent(() => {
     onClose?.();
@@ -49,7 +50,7 @@ export function ModalLayer({ name, isOpen: isRequested = true, animationType = "
     <ErrorBoundary resetKey={isOpen} onError={onClose}>
       <Modal
         ref={content as Ref<never>}
-        visible={isVisible}
+        visible={isOpen}
         transparent
         animationType={animationType}
         aria-label={name}
@@ -58,12 +59,15 @@ export function ModalLayer({ name, isOpen: isRequested = true, animationType = "
         onRequestClose={onClose}
       >
         <FocusRestorer />
-        <ModalQueueContext value={childQueue}>{children}</ModalQueueContext>
-        {isVisible && <TopLayerPortalHost />}
+        {children}
+        {isOpen && <TopLayerPortalHost />}
       </Modal>
     </ErrorBoundary>
   );
 }
+
+/** Only iOS needs a host for layers, see `ModalLayer.ios.tsx`. */
+export const LayerHost = (): ReactNode => null;
 
 /**
  * Moves the focus back to the button that opened the layer. `Modal` doesn't do this if the button was disabled, because

@@ -60,31 +60,26 @@ export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps
   }, [navigation]);
 
   const pageProps = { url: redirectUrl, method: code, onResult: finish };
-  const confirmation = (
-    <ModalDelete
-      isVisible={isConfirmationOpen && !isLeaving}
-      headerTitle={getString("ovoCancelPaymentTitle")}
-      contentTitle={getString(isOvo ? "ovoCancelPaymentContent" : "leavePaymentContent")}
-      confirmText={getString("ovoConfirmCancel")}
-      cancelText={getString("ovoCancelDisconnect")}
-      onAction={cancelPayment}
-      onDismiss={() => setConfirmationOpen(false)}
-    />
-  );
   return (
     <View style={styles.screen}>
       {!isOvo && <ProviderPage {...pageProps} label={title} />}
-      {!isOvo && confirmation}
       {isOvo && !isLeaving && (
         <ProviderSheet
           {...pageProps}
           title={getString("verifyOvoTitle")}
           heightRatio={0.6}
           onClose={() => setConfirmationOpen(true)}
-        >
-          {confirmation}
-        </ProviderSheet>
+        />
       )}
+      <ModalDelete
+        isVisible={isConfirmationOpen && !isLeaving}
+        headerTitle={getString("ovoCancelPaymentTitle")}
+        contentTitle={getString(isOvo ? "ovoCancelPaymentContent" : "leavePaymentContent")}
+        confirmText={getString("ovoConfirmCancel")}
+        cancelText={getString("ovoCancelDisconnect")}
+        onAction={cancelPayment}
+        onDismiss={() => setConfirmationOpen(false)}
+      />
       <Loading loading={isLeaving} />
     </View>
   );
