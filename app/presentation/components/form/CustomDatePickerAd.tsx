@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { DateTimeFormat } from "../../../config/orderConstants";
 import { dayjs } from "../../../domain/dayjs";
-import { DatePicker, type DatePickerProps } from "../../../platform/DatePicker";
 import { getString } from "../../../theme/getString";
+import { DatePicker, type DatePickerProps } from "./DatePicker";
 
 type Props = {
   isVisible: boolean;

@@ -1,6 +1,6 @@
 import { type CSSProperties, type KeyboardEvent, useEffect, useRef, useState } from "react";
+import { focus } from "../../../platform/focus";
 import type { DatePicker as Contract } from "./DatePicker";
-import { focus } from "./focus";
 
 /** The input covers the field that opens the picker, but is visible only while the shopper types a date. */
 const visibleInputStyle: CSSProperties = {

@@ -1,14 +1,15 @@
 import DateTimePicker from "@react-native-community/datetimepicker";
 import { useState } from "react";
-import { Modal, Pressable, StyleSheet, Text, View } from "react-native";
+import { Pressable, StyleSheet, Text, View } from "react-native";
+import { ModalLayer } from "../feedback/ModalLayer";
 import type { DatePicker as Contract, DatePickerProps } from "./DatePicker";
 import { formatPickerDate, PICKER_TIME_ZONE, toPickerDate } from "./pickerDate";
 
 /** The date picker of iOS has no buttons, so `WheelSheet` adds two: to confirm and to cancel. */
 export const DatePicker: typeof Contract = ({ isOpen, ...props }) => (
-  <Modal visible={isOpen} transparent animationType="slide" onRequestClose={props.onDismiss}>
+  <ModalLayer name={props.texts.name} isOpen={isOpen} animationType="slide" onClose={props.onDismiss}>
     <WheelSheet {...props} />
-  </Modal>
+  </ModalLayer>
 );
 
 function WheelSheet({
@@ -35,7 +36,8 @@ function WheelSheet({
           </Pressable>
         </View>
         <DateTimePicker
-          value={chosen}
+          // The native view ignores the timestamp 0, and would show today instead of 1 January 1970.
+          value={new Date(chosen.getTime() || 1)}
           mode={mode}
           display="spinner"
           locale="id-ID"
@@ -44,6 +46,7 @@ function WheelSheet({
           minimumDate={earliest ? toPickerDate(earliest) : undefined}
           maximumDate={latest ? toPickerDate(latest) : undefined}
           minuteInterval={minuteInterval}
+          style={styles.wheels}
           onValueChange={(_event, next) => setChosen(next)}
         />
       </View>
@@ -58,4 +61,5 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: "row", justifyContent: "space-between", padding: 16 },
   text: { fontSize: 16, color: "#535353" },
   pick: { fontWeight: "600", color: "#000000" },
+  wheels: { alignSelf: "center" },
 });
