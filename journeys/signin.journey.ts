@@ -163,6 +163,10 @@ journey(
     await requestCode();
     await waitForMessage("Nomor tidak dikenal");
     await getButton(page, "KIRIM KODE OTP").click();
+    await typeVerificationCode(page, "1111");
+    await getVisibleTextField(page, "Konfirmasi Password").waitFor();
+    await page.goBack();
+    await getButton(page, "KIRIM KODE OTP").click();
     await setNewPassword(page, "1111");
     await waitForMessage("Kode salah");
     await requestCode();

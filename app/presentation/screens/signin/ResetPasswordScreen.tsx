@@ -1,12 +1,10 @@
-import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useEffect, useLayoutEffect } from "react";
+import { useEffect, useLayoutEffect } from "react";
 import { useSend } from "../../../data/useSend";
 import { toMobileNumber } from "../../../domain/member/phoneNumberFormats";
 import { getResponseMessage } from "../../../gateway/parseResponse";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { isOutcomeUnknown } from "../../../gateway/requestOutcome";
 import { GTMGateway } from "../../../integrations/GTMGateway";
-import { backButton } from "../../../platform/backButton";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import type { ScreenProps } from "../../../routing/routeParams";
@@ -16,7 +14,6 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { PasswordField } from "../../components/form/PasswordField";
 import { SubmitButton } from "../../components/form/SubmitButton";
 import { useShopForm } from "../../components/form/useShopForm";
-import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { getPasswordError } from "../../components/member/memberFieldErrors";
 import { SignInStepLayout } from "./SignInStepLayout";
 
@@ -38,18 +35,9 @@ export function ResetPasswordScreen({ route: { params }, navigation }: ScreenPro
   const { typeVerify, phoneNumber, phoneCountryCode, otpCode = () => "" } = params;
   const isPasswordChange = typeVerify === "ChangePassword";
   useEffect(() => GTMGateway.sendScreenViewEvent("ResetPasswordScreen"), []);
-  // Back skips the screen with the one-time password, and returns to the screen before it.
-  const goBack = useCallback(() => {
-    NavigationController.navigate(isPasswordChange ? Routes.UpdateProfile : Routes.ForgotPassword);
-    return true;
-  }, [isPasswordChange]);
   useLayoutEffect(() => {
-    navigation.setOptions({
-      title: getString(isPasswordChange ? "changePasswordTitle" : "resetPassword"),
-      headerLeft: () => <AppHeaderBackImage onPress={goBack} />,
-    });
-  }, [navigation, isPasswordChange, goBack]);
-  useFocusEffect(useCallback(() => backButton.onPress(goBack), [goBack]));
+    navigation.setOptions({ title: getString(isPasswordChange ? "changePasswordTitle" : "resetPassword") });
+  }, [navigation, isPasswordChange]);
 
   const finish = (response: unknown) => {
     DropDownHolder.showSuccessAlert(getResponseMessage(response) || getString("passwordChangeSuccessful"));

@@ -103,7 +103,7 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
     // The back end checks the code later, together with the new password.
     verifyCode: async () => {},
     proceed: ({ phoneNumber, phoneCountryCode, typeVerify }, code) =>
-      NavigationController.navigate(Routes.ResetPassword, {
+      NavigationController.closeRoute(Routes.VerifyOTP, Routes.ResetPassword, {
         phoneNumber,
         phoneCountryCode,
         typeVerify,
@@ -124,7 +124,11 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
     requestCode: (params) => sendRequest(requestTavoOtp, createOtpRequest(getPhoneNumber(params))),
     verifyCode: (params, code) => sendRequest(validateTavoOtp, createOtpRequest(getPhoneNumber(params), code)),
     proceed: ({ phoneNumber, phoneCountryCode, typeVerify }) =>
-      NavigationController.navigate(Routes.ResetPassword, { phoneNumber, phoneCountryCode, typeVerify }),
+      NavigationController.closeRoute(Routes.VerifyOTP, Routes.ResetPassword, {
+        phoneNumber,
+        phoneCountryCode,
+        typeVerify,
+      }),
   },
 };
 
