@@ -87,14 +87,14 @@ journey("Offers an optional update once, and a required update every time", asyn
   }
   await openWith("1.10.0");
   await page.getByRole("button", { name: "UNDUH" }).waitFor();
-  await page.getByRole("button", { name: "BATALKAN" }).click();
+  await page.getByRole("button", { name: "BATAL" }).click();
   await updateDialog.waitFor({ state: "detached" });
   await openWith("1.11.0");
   assert.equal(await updateDialog.count(), 0);
 
   await openWith("1.11.0", { isForceUpdate: true });
   await page.getByRole("button", { name: "UNDUH" }).waitFor();
-  assert.equal(await page.getByRole("button", { name: "BATALKAN" }).count(), 0);
+  assert.equal(await page.getByRole("button", { name: "BATAL" }).count(), 0);
   await page.mouse.click(10, 10);
   await page.goBack();
   await page.keyboard.press("Escape");

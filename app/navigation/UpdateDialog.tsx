@@ -11,15 +11,12 @@ import { getString } from "../theme/getString";
 type Props = {
   headerTitle: string;
   contentTitle: string;
-  confirmText?: string;
-  cancelText?: string;
   onAction: () => void;
   onDismiss: () => void;
   forceUpdate: boolean;
 };
 
-export function UpdateDialog({ headerTitle, contentTitle, onAction, onDismiss, forceUpdate, ...texts }: Props) {
-  const { confirmText = getString("download"), cancelText = getString("cancelDownload") } = texts;
+export function UpdateDialog({ headerTitle, contentTitle, onAction, onDismiss, forceUpdate }: Props) {
   const dismiss = forceUpdate ? undefined : onDismiss;
 
   return (
@@ -32,8 +29,8 @@ export function UpdateDialog({ headerTitle, contentTitle, onAction, onDismiss, f
             {contentTitle}
           </TextPrimary>
           <View style={styles.buttons}>
-            {dismiss && <DialogButton title={cancelText} onPress={dismiss} />}
-            <DialogButton title={confirmText} onPress={onAction} />
+            {dismiss && <DialogButton title={getString("cancel")} onPress={dismiss} />}
+            <DialogButton title={getString("download")} onPress={onAction} />
           </View>
         </View>
       </View>
