@@ -191,3 +191,34 @@ journey("Shows a lost connection, and refreshes the data when the shopper return
   assert.equal((await shop.findRequests("POST", "rest/V1/page-builder/cms-page/new-mobile-home-page")).length, 1);
   assert.equal((await shop.findRequests("GET", "rest/V1/customers/me")).length, 0);
 });
+
+journey("Works in browsers that lack newer functions, and lets the member pick a date there", async (shop) => {
+  const { page } = shop;
+  await page.addInitScript(() => {
+    for (const { prototype } of [Array, String]) {
+      for (const name of ["at", "findLast", "findLastIndex"]) Reflect.deleteProperty(prototype, name);
+    }
+    Reflect.deleteProperty(Object, "hasOwn");
+    Reflect.deleteProperty(HTMLInputElement.prototype, "showPicker");
+  });
+  await shop.signIn();
+  await page.goto("/");
+  await getTab(page, "Akun").click();
+  await page.getByText("Lihat Profil").click();
+  await page.getByRole("button", { name: "Ubah" }).filter({ visible: true }).last().click();
+  await page.getByRole("button", { name: /^Tanggal Lahir/ }).click();
+  await page.locator("input[type=date]").fill("1990-05-03");
+  await page.getByRole("button", { name: "Tanggal Lahir 03 / 05 / 1990" }).waitFor();
+});
+
+journey("Asks for a newer browser if the browser can't parse the application", async ({ page }) => {
+  // Old browsers lack this function, and skip scripts that contain `??=`.
+  await page.addInitScript(() => Reflect.deleteProperty(Object, "hasOwn"));
+  await page.route("/", async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: (await response.text()).replaceAll(/.*\?\?=.*/g, "") });
+  });
+  await page.route("**/_expo/**", (route) => route.abort());
+  await page.goto("/");
+  await page.getByText("Perbarui browser kamu").waitFor();
+});

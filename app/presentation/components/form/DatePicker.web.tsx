@@ -42,7 +42,10 @@ export const DatePicker: typeof Contract = (props) => {
     const isTabKeyInUse = focus.isTabKeyInUse();
     setTyping(isTabKeyInUse);
     input.current?.focus();
-    if (!isTabKeyInUse) input.current?.showPicker();
+    if (isTabKeyInUse) return;
+    // Browsers from before 2022 lack `showPicker`. On iPhones, the focus already opens the picker. On Android, a click does.
+    if ("showPicker" in HTMLInputElement.prototype) input.current?.showPicker();
+    else input.current?.click();
   }, [isOpen]);
 
   const handleBlur = () => {
