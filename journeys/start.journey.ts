@@ -222,3 +222,33 @@ journey("Asks for a newer browser if the browser can't parse the application", a
   await page.goto("/");
   await page.getByText("Perbarui browser kamu").waitFor();
 });
+
+/**
+ * Opens the page just before a new version is published, which deletes the file of the given screen. The new version
+ * differs only in the name of its main script.
+ */
+async function openOutdatedPage(page: Page, path: string, screen: string) {
+  let isOutdated = true;
+  await page.route(`**/${screen}-*.js`, (route) => (isOutdated ? route.fulfill({ status: 404 }) : route.continue()));
+  await page.goto(path);
+  await page.route("/", async (route) => {
+    if (route.request().isNavigationRequest()) isOutdated = false;
+    const response = await route.fetch();
+    await route.fulfill({ response, body: (await response.text()).replace("/index-", "/index-new") });
+  });
+  await page.route("**/index-new*", (route) => route.continue({ url: route.request().url().replace("-new", "-") }));
+}
+
+journey("Reloads an outdated page if the next screen is missing, and opens that screen", async ({ page }) => {
+  await openOutdatedPage(page, "/", "BrandScreen");
+  await getTab(page, "Brands").click();
+  await page.getByRole("heading", { name: "Brand Populer di Indonesia" }).waitFor();
+});
+
+journey("Doesn't reload an outdated page by itself if the shopper may have chosen something", async ({ page }) => {
+  await openOutdatedPage(page, "/product/1001", "CartScreen");
+  await page.getByRole("button", { name: "Keranjang" }).click();
+  await page.getByText("Kelvanti baru saja diperbarui.").waitFor();
+  await page.getByRole("button", { name: "Coba Lagi" }).click();
+  await page.getByText("Wah, keranjang kamu masih kosong nih").waitFor();
+});

@@ -1,10 +1,11 @@
-import { act, render, screen } from "@testing-library/react-native";
+import { fireEvent, render, screen } from "@testing-library/react-native";
 import { Text } from "react-native";
+import { getString } from "../theme/getString";
 import { createLazyScreen } from "./lazyScreens";
 
 const HelpScreen = () => <Text>Bantuan</Text>;
 
-test("opens a screen after the connection is back if its file couldn't be loaded", async () => {
+test("lets the shopper try again if the file of a screen couldn't be loaded", async () => {
   let isOffline = true;
   const load = async () => {
     if (isOffline) throw new Error("offline");
@@ -15,18 +16,6 @@ test("opens a screen after the connection is back if its file couldn't be loaded
   expect(screen.queryByText("Bantuan")).toBeNull();
 
   isOffline = false;
-  await act(() => jest.advanceTimersByTimeAsync(3000));
+  await fireEvent.press(screen.getByText(getString("tryAgain")));
   expect(screen.getByText("Bantuan")).toBeOnTheScreen();
-});
-
-test("doesn't load the file of a closed screen again", async () => {
-  const load = jest.fn(async () => {
-    await new Promise((resolve) => setTimeout(resolve, 1000));
-    throw new Error("offline");
-  });
-  const Screen = createLazyScreen(load);
-  const { unmount } = await render(<Screen />);
-  await unmount();
-  await act(() => jest.advanceTimersByTimeAsync(10_000));
-  expect(load).toHaveBeenCalledTimes(1);
 });

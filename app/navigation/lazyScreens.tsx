@@ -1,9 +1,10 @@
 import { type ComponentType, useEffect, useState } from "react";
+import { ErrorView } from "../presentation/components/feedback/ErrorView";
 import { ProductListPlaceholder } from "../presentation/components/product/ProductListPlaceholder";
+import { getString } from "../theme/getString";
+import { reloadPage, reloadPageIfOutdated, type UnloadedState } from "./reloadOutdatedPage";
 
 type ScreenFile = { Screen?: ComponentType; load: () => Promise<void> };
-
-const RETRY_INTERVAL_MS = 3000;
 
 const screenFiles: ScreenFile[] = [];
 
@@ -29,16 +30,16 @@ export async function prefetchScreens(): Promise<void> {
 }
 
 function LazyScreen({ file, screenProps }: { file: ScreenFile; screenProps: object }) {
-  const [isLoaded, setLoaded] = useState(file.Screen !== undefined);
+  const [state, setState] = useState<"loaded" | UnloadedState>(file.Screen ? "loaded" : "loading");
   useEffect(() => {
-    if (isLoaded) return;
-    const tryToLoad = async () => {
-      await file.load().catch(() => {});
-      setLoaded(file.Screen !== undefined);
-    };
-    void tryToLoad();
-    const retryTimer = setInterval(tryToLoad, RETRY_INTERVAL_MS);
-    return () => clearInterval(retryTimer);
-  }, [file, isLoaded]);
-  return file.Screen ? <file.Screen {...screenProps} /> : <ProductListPlaceholder />;
+    if (state !== "loading") return;
+    file.load().then(
+      () => setState("loaded"),
+      async () => setState(await reloadPageIfOutdated()),
+    );
+  }, [file, state]);
+  if (file.Screen) return <file.Screen {...screenProps} />;
+  if (state === "failed") return <ErrorView onRetry={() => setState("loading")} />;
+  if (state === "outdated") return <ErrorView text={getString("pageOutdated")} isManual onRetry={reloadPage} />;
+  return <ProductListPlaceholder />;
 }

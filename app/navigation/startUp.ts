@@ -31,12 +31,14 @@ import { getClearanceBanner, getClearanceSales, getPromo, getPromoBanner } from 
 import { loadLetteringPaths } from "../theme/Drawing";
 import { prefetchScreens } from "./lazyScreens";
 import { isLinkPending, openDeferredAppLink, openLaunchLinkAndResumeOrder, openLink, openResumeLink } from "./openLink";
+import { reopenScreenAfterReload } from "./reloadOutdatedPage";
 
 type CheckForUpdate = () => void;
 
 const HOME_PAGE_TIMEOUT_MS = 2000;
 
 export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => void {
+  void reopenScreenAfterReload();
   void openLaunchLinkAndResumeOrder().catch(() => {});
   const cleanups = [
     runAfterHomePage(store, () => {

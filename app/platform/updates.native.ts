@@ -15,4 +15,7 @@ export const updates: Updates = {
       await reloadAsync();
     }
   },
+  isPageOutdated: async () => false,
+  reloadPage() {},
+  takeReloadNote: () => undefined,
 };

@@ -99,6 +99,12 @@ export const NavigationController = {
     return hasOnlyFirstScreens && NavigationController.isRouteVisible(Routes.Home);
   },
 
+  /** Whether no other screen is open, apart from the first screens of the tabs. */
+  isOnlyVisibleScreenOpen(): boolean {
+    const [tabs] = getFocusedNavigatorStates();
+    return tabs?.routes.every(({ state }, tab) => (state?.index ?? 0) <= (tab === tabs.index ? 1 : 0)) ?? false;
+  },
+
   resetOtherTabs(): void {
     const [tabs] = getFocusedNavigatorStates();
     const routes = tabs?.routes.filter((_route, index) => index === tabs.index);

@@ -688,6 +688,8 @@ export const appString = {
   selectedBrands: "Brand Terpilih",
   Filter_Terpilih: "Filter Terpilih",
   pageNotLoaded: "Belum bisa dimuat. Periksa koneksi internet kamu, lalu coba lagi.",
+  pageOutdated:
+    "Kelvanti baru saja diperbarui. Coba lagi untuk membuka versi baru. Isian yang belum disimpan di halaman lain akan hilang.",
   pageNotShown: "Halaman ini belum bisa ditampilkan. Coba lagi, atau lanjutkan belanja dari beranda.",
   toHomePage: "Ke Beranda",
   pictures: "Gambar Produk",

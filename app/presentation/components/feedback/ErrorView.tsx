@@ -7,11 +7,19 @@ import { getString } from "../../../theme/getString";
 import { BlackButton } from "../base/BlackButton";
 import { TextPrimary } from "../base/TextPrimary";
 
-type Props = { text?: string; onRetry: () => void; onLeave?: () => void };
+type Props = {
+  text?: string;
+  /** Only the shopper may retry. */
+  isManual?: boolean;
+  onRetry: () => void;
+  onLeave?: () => void;
+};
 
 /** Replaces content that couldn't be loaded. Retries automatically when the connection is back. */
-export function ErrorView({ text = getString("pageNotLoaded"), onRetry, onLeave }: Props) {
-  const retry = useEffectEvent(onRetry);
+export function ErrorView({ text = getString("pageNotLoaded"), isManual = false, onRetry, onLeave }: Props) {
+  const retry = useEffectEvent(() => {
+    if (!isManual) onRetry();
+  });
   useEffect(() => appEvents.on("reconnection", () => retry()), []);
   return (
     <View style={styles.view}>
