@@ -1,4 +1,4 @@
-import "../platform/connectServices";
+import "../platform/testServices";
 import type { ChildProcess } from "node:child_process";
 import { render, screen, waitFor } from "@testing-library/react-native";
 import { NativeModules } from "react-native";

@@ -1,4 +1,4 @@
-import "./connectServices";
+import "./testServices";
 import { addBreadcrumb } from "@sentry/react-native";
 import { waitFor } from "@testing-library/react-native";
 import { DeviceEventEmitter, NativeModules } from "react-native";
