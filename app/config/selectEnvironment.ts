@@ -14,8 +14,8 @@ export const AppId = {
   Production: process.env.EXPO_PUBLIC_PRODUCTION_APP_ID || "com.kelvanti.shop",
 };
 
-/** The id that this build was made for, from the setting `APPLICATION_ID`. */
-export const builtApplicationId = process.env.EXPO_PUBLIC_APPLICATION_ID || AppId.Integration;
+/** The id that this build was made for: the setting `APPLICATION_ID`, or the id of the chosen environment. */
+export const builtApplicationId = process.env.EXPO_PUBLIC_APPLICATION_ID || AppId[selectEnvironment(AppId.Integration)];
 
 /** Unless a setting names the environment, the application id decides. Unknown names and ids mean production. */
 export function selectEnvironment(applicationId: string): keyof typeof AppId {
