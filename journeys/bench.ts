@@ -5,7 +5,7 @@ import { globSync, statSync } from "node:fs";
 import { join } from "node:path";
 import type { Browser, Page } from "playwright-core";
 import { createBackend } from "../backend/createBackend.ts";
-import { buildBundle, buildWebIfOutdated, root, webFolder } from "../scripts/build.ts";
+import { buildBundle, buildWebIfOutdated, ignoreSettings, root, webFolder } from "../scripts/build.ts";
 import { openBrowser, openPhone, slowDownConnection, slowDownProcessor } from "./browser.ts";
 
 const roundCount = 5;
@@ -181,6 +181,7 @@ const getCompressedBundleSize = (folder: string) =>
   globSync(join(folder, "_expo/static/js/web/*.js.br")).reduce((sum, file) => sum + statSync(file).size, 0);
 
 const browser = await openBrowser();
+ignoreSettings();
 buildWebIfOutdated();
 const emptyAppFolder = buildBundle("web", join(root, "dist", "empty"), join(root, "journeys", "empty"));
 const shop = createBackend({ control: true, webBuildFolder: webFolder });

@@ -32,7 +32,14 @@ export async function openBrowser(): Promise<Browser> {
   const executablePath = process.env.CHROMIUM || findBrowserOnPath();
   // On macOS and Windows, browsers aren't on the PATH. Playwright finds them by their channel.
   const browsers = executablePath ? [{ executablePath }] : [{ channel: "chrome" }, { channel: "msedge" }];
-  const args = ["--disable-quic", "--disable-background-networking", "--disable-component-update", "--disable-sync"];
+  const args = [
+    "--disable-quic",
+    "--disable-background-networking",
+    "--disable-component-update",
+    "--disable-sync",
+    // Blocks all servers on the internet, in case `npm start` has replaced the browser build by one for a real back end.
+    "--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE 127.0.0.1",
+  ];
   for (const browser of browsers) {
     try {
       return await chromium.launch({ ...browser, args });

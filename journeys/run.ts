@@ -9,7 +9,7 @@ import { after, suite, test } from "node:test";
 import { pathToFileURL } from "node:url";
 import { parseArgs } from "node:util";
 import type { Browser } from "playwright-core";
-import { buildWebIfOutdated } from "../scripts/build.ts";
+import { buildWebIfOutdated, ignoreSettings } from "../scripts/build.ts";
 import { openBrowser } from "./browser.ts";
 import { type Journey, journeys } from "./journey.ts";
 import { openShop } from "./openShop.ts";
@@ -41,6 +41,8 @@ async function runJourney(browser: Browser, { name, run }: Journey) {
 }
 
 const browser = await openBrowser();
+// With a real back end, the journeys would place real orders.
+ignoreSettings();
 buildWebIfOutdated();
 const journeysFolder = import.meta.dirname;
 const selectedFiles = positionals.map((file) => (existsSync(file) ? resolve(file) : join(journeysFolder, file)));

@@ -5,6 +5,7 @@ import { createHash } from "node:crypto";
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { brotliCompressSync, gzipSync } from "node:zlib";
+import { parseProjectEnv } from "@expo/env";
 
 export const root = join(import.meta.dirname, "..");
 
@@ -63,14 +64,22 @@ function insertEarlyBanner(folder: string) {
 
 const getInputHashFile = (folder: string) => join(folder, ".input-hash");
 
+/** `loadSettings.ts` derives `EXPO_PUBLIC_APPLICATION_ID` from `APPLICATION_ID`. */
+const isSetting = (name: string) => /^(EXPO_PUBLIC_(?!APPLICATION_ID$)|APPLICATION_ID$)/.test(name);
+
+/** Makes this process and its children ignore all settings. Without settings, the shop uses the stand-in back end. */
+export function ignoreSettings() {
+  process.env.EXPO_NO_DOTENV = "1";
+  for (const name of Object.keys(process.env)) if (isSetting(name)) delete process.env[name];
+}
+
 /** Returns a hash that changes with the source files and the settings, but doesn't reveal the settings. */
 function hashBuildInputs() {
   const lastChange = Math.max(...sources.map((name) => getLastChangeTime(join(root, name))));
-  const settings = Object.entries(process.env).filter(([name]) => /^(EXPO_PUBLIC_|APPLICATION_ID$)/.test(name));
-  const settingFiles = readdirSync(root).filter((name) => name.startsWith(".env"));
-  const settingTexts = settingFiles.map((name) => readFileSync(join(root, name), "utf8"));
+  const { env } = parseProjectEnv(root, { mode: "production", silent: true });
+  const settings = Object.entries({ ...env, ...process.env }).filter(([name]) => isSetting(name));
   return createHash("sha256")
-    .update(JSON.stringify([lastChange, settings.sort(), settingTexts]))
+    .update(JSON.stringify([lastChange, settings.sort()]))
     .digest("hex");
 }
 
@@ -108,14 +117,13 @@ const sources = [
   "scripts/insertEarlyBanner.ts",
 ];
 
-/** WEB_BUILD can contain the path of a finished build, which is then used without changes. */
-export const webFolder = process.env.WEB_BUILD ?? join(root, "dist", "web");
+export const webFolder = join(root, "dist", "web");
 
 const isWebBuildUpToDate = () =>
   existsSync(getInputHashFile(webFolder)) && readFileSync(getInputHashFile(webFolder), "utf8") === hashBuildInputs();
 
 export function buildWebIfOutdated() {
-  if (!process.env.WEB_BUILD && !isWebBuildUpToDate()) buildBundle("web");
+  if (!isWebBuildUpToDate()) buildBundle("web");
 }
 
 if (import.meta.main) {
