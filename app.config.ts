@@ -1,23 +1,13 @@
 import "./scripts/loadSettings.ts";
-import { join } from "node:path";
+import { join, relative } from "node:path";
 import type { ExpoConfig } from "expo/config";
-import { requiredProductionSettings } from "./app/config/requiredProductionSettings.ts";
-import { builtApplicationId, selectEnvironment } from "./app/config/selectEnvironment.ts";
+import { builtApplicationId } from "./app/config/selectEnvironment.ts";
 import { version } from "./package.json";
+import { checkSettings } from "./scripts/buildSettings.ts";
 import { withNativeProject } from "./scripts/nativeProject.ts";
 import { getConnectedServices, getServicePlugins } from "./scripts/outsideServices.ts";
 
-if (selectEnvironment(builtApplicationId) === "Production") {
-  const missingSettings = requiredProductionSettings.filter((name) => !process.env[name]);
-  if (missingSettings.length > 0)
-    throw new Error(`A production build also needs these settings: ${missingSettings.join(", ")}.`);
-  // Reject http URLs, because other people in the same network could read and change the data.
-  const insecureSettings = Object.keys(process.env).filter(
-    (name) => /^EXPO_PUBLIC_(?!INTEGRATION|STAGING)/.test(name) && process.env[name]?.startsWith("http:"),
-  );
-  if (insecureSettings.length > 0)
-    throw new Error(`In a production build, these URLs must begin with https: ${insecureSettings.join(", ")}.`);
-}
+checkSettings();
 
 // The app stores accept each build number only once, so set `BUILD_NUMBER` for each upload.
 const buildNumber = process.env.BUILD_NUMBER || "1";
@@ -112,7 +102,8 @@ const config: ExpoConfig = {
   updates: certificate
     ? {
         url: process.env.UPDATES_ADDRESS,
-        codeSigningCertificate: certificate,
+        // Expo needs a path that is relative to the project's folder, in which its commands run.
+        codeSigningCertificate: relative(".", certificate),
         codeSigningMetadata: { keyid: "main", alg: "rsa-v1_5-sha256" },
       }
     : { enabled: false },

@@ -1,7 +1,10 @@
 const { join } = require("node:path");
 const sentry = require("@sentry/react-native/metro");
 const { getDefaultConfig } = require("expo/metro-config");
+const { reportBuild } = require("./scripts/buildSettings.ts");
 const { getConnectedModules, isConnected } = require("./scripts/outsideServices.ts");
+
+reportBuild();
 
 /** Adds an id to the bundle, with which the crash reporter finds its source map. */
 function addBundleId(options) {

@@ -4,12 +4,26 @@ import {
   AndroidConfig,
   type ConfigPlugin,
   withAndroidManifest,
+  withDangerousMod,
   withMainActivity,
   withMainApplication,
 } from "expo/config-plugins";
 import { withAndroidServices } from "./androidServices.ts";
+import { saveBuildDescription } from "./buildSettings.ts";
 import { insertBeforeLine } from "./insertBeforeLine.ts";
 import { addToAppDelegate, withIosServices } from "./iosServices.ts";
+import type { PhonePlatform } from "./outsideServices.ts";
+
+const withBuildDescription =
+  (platform: PhonePlatform): ConfigPlugin =>
+  (config) =>
+    withDangerousMod(config, [
+      platform,
+      (project) => {
+        saveBuildDescription(platform);
+        return project;
+      },
+    ]);
 
 /** Excludes the key-value storage from iOS backups, because it contains members' data. */
 const excludeFromBackupCode = `    if var records = FileManager.default.urls(for: .documentDirectory, in: .userDomainMask).first?
@@ -103,6 +117,8 @@ const withApplicationAttributes: ConfigPlugin = (config) =>
 
 export const withNativeProject: ConfigPlugin = (config) =>
   [
+    withBuildDescription("android"),
+    withBuildDescription("ios"),
     withStorageExcludedFromBackup,
     withLinksOpenedOnce,
     withoutDarkTheme,

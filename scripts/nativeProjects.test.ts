@@ -89,3 +89,16 @@ test("the Android project keeps its backup rules and layout direction, whatever 
     });
   }
 });
+
+test("the projects have the id of the chosen environment, and can't contain a bundle for another one", () => {
+  runNode([expoCli, "prebuild", "--no-install"], { EXPO_PUBLIC_ENVIRONMENT: "Staging" });
+  const androidProject = readFileSync(join(project, "android/app/build.gradle"), "utf8");
+  const iosProject = readFileSync(join(project, "ios/Kelvanti.xcodeproj/project.pbxproj"), "utf8");
+  assert.match(androidProject, /applicationId 'com\.kelvanti\.shop\.staging'/);
+  assert.match(iosProject, /PRODUCT_BUNDLE_IDENTIFIER = "com\.kelvanti\.shop\.staging"/);
+
+  // Gradle and Xcode run this command. Here, it doesn't get the setting.
+  const options = "--dev false --entry-file index.ts --bundle-output bundle.js --platform".split(" ");
+  for (const platform of ["android", "ios"])
+    assert.throws(() => runNode([expoCli, "export:embed", ...options, platform], {}), /generated with other settings/);
+});

@@ -7,26 +7,31 @@ export type PhonePlatform = "android" | "ios";
 
 type OutsideService = {
   packages: string[];
+  /** The service belongs to a build if all of these settings are given. */
+  settings: string[];
   /**
-   * The settings that the service needs. It doesn't work on platforms that are missing here. Expo adds some packages to
-   * iOS even if `react-native.config.ts` excludes them, so `package.json` excludes them there, too.
+   * Expo adds some packages to iOS even if `react-native.config.ts` excludes them, so `package.json` excludes them there,
+   * too.
    */
-  settings: { [platform in PhonePlatform]?: string[] };
+  platforms: PhonePlatform[];
   /** Modules in `app/platform/`. If the service is connected, phones use `NAME.connected.ts` instead of `NAME.ts`. */
   modules: string[];
   /** Config plugins that prepare the native projects for the packages. */
   plugins?: [name: string, options: unknown][];
 };
 
-const environment = `EXPO_PUBLIC_${selectEnvironment(builtApplicationId).toUpperCase()}`;
+export const environment = selectEnvironment(builtApplicationId);
+
+/** Example: with the staging environment, "BOT_ID" becomes "EXPO_PUBLIC_STAGING_BOT_ID". */
+export const getEnvironmentSetting = (name: string) => `EXPO_PUBLIC_${environment.toUpperCase()}_${name}`;
 
 const { SENTRY_ORG, SENTRY_PROJECT, SENTRY_AUTH_TOKEN } = process.env;
-const attributionKey = `${environment}_APPSFLYER_DEV_KEY`;
 
 const services = {
   crashReports: {
     packages: ["@sentry/react-native"],
-    settings: { android: ["EXPO_PUBLIC_CRASH_REPORT_ADDRESS"], ios: ["EXPO_PUBLIC_CRASH_REPORT_ADDRESS"] },
+    settings: ["EXPO_PUBLIC_CRASH_REPORT_ADDRESS"],
+    platforms: ["android", "ios"],
     modules: ["crashReporter"],
     plugins: [
       [
@@ -34,36 +39,41 @@ const services = {
         {
           organization: SENTRY_ORG,
           project: SENTRY_PROJECT,
-          // Without all of these settings, the upload of the source maps would make the build fail.
-          disableAutoUpload: !(SENTRY_ORG && SENTRY_PROJECT && SENTRY_AUTH_TOKEN),
+          // Without these settings, the upload of the source maps would make the build fail.
+          disableAutoUpload: !SENTRY_AUTH_TOKEN,
         },
       ],
     ],
   },
   analytics: {
     packages: ["@react-native-firebase/app", "@react-native-firebase/analytics", "@react-native-firebase/perf"],
-    settings: { android: ["FIREBASE_FOLDER"], ios: ["FIREBASE_FOLDER"] },
+    settings: ["FIREBASE_FOLDER"],
+    platforms: ["android", "ios"],
     modules: ["analytics", "performanceMetric"],
     plugins: [["@react-native-firebase/app", {}]],
   },
   attribution: {
     packages: ["react-native-appsflyer"],
-    settings: { android: [attributionKey], ios: [attributionKey, `${environment}_APP_STORE_ID`] },
+    settings: [getEnvironmentSetting("APPSFLYER_DEV_KEY")],
+    platforms: ["android", "ios"],
     modules: ["attribution"],
   },
   googleSignIn: {
     packages: ["@react-native-google-signin/google-signin"],
-    settings: { android: [`${environment}_GOOGLE_CLIENT_ID`] },
+    settings: [getEnvironmentSetting("GOOGLE_CLIENT_ID")],
+    platforms: ["android"],
     modules: ["googleSignIn"],
   },
   facebook: {
     packages: ["react-native-fbsdk-next"],
-    settings: { android: ["FACEBOOK_APP_ID", "FACEBOOK_CLIENT_TOKEN"] },
+    settings: ["FACEBOOK_APP_ID", "FACEBOOK_CLIENT_TOKEN"],
+    platforms: ["android"],
     modules: ["facebookSignIn", "FacebookAppLink", "socialEvents"],
   },
   chat: {
     packages: ["ymchat-react-native"],
-    settings: { android: [`${environment}_BOT_ID`] },
+    settings: [getEnvironmentSetting("BOT_ID")],
+    platforms: ["android"],
     modules: ["chat"],
   },
 } satisfies Record<string, OutsideService>;
@@ -71,14 +81,21 @@ const services = {
 export type ServiceName = keyof typeof services;
 
 export function isConnected(name: ServiceName, platform: PhonePlatform): boolean {
-  const { settings }: OutsideService = services[name];
-  return settings[platform]?.every((setting) => process.env[setting]) ?? false;
+  const { settings, platforms }: OutsideService = services[name];
+  return platforms.includes(platform) && settings.every((setting) => process.env[setting]);
 }
 
 const serviceNames = Object.keys(services) as ServiceName[];
 
 export const getConnectedServices = (platform: PhonePlatform): ServiceName[] =>
   serviceNames.filter((name) => isConnected(name, platform));
+
+/** Settings that only work together. */
+export const settingGroups: string[][] = [
+  ...Object.values(services).map(({ settings }) => settings),
+  ...(isConnected("crashReports", "android") ? [["SENTRY_ORG", "SENTRY_PROJECT", "SENTRY_AUTH_TOKEN"]] : []),
+  ["UPDATES_ADDRESS", "UPDATES_CERTIFICATE"],
+];
 
 export const getConnectedModules = (platform: PhonePlatform): string[] =>
   getConnectedServices(platform).flatMap((name) => services[name].modules);

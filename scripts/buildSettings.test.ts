@@ -1,0 +1,35 @@
+import assert from "node:assert/strict";
+import { spawnSync } from "node:child_process";
+import { join } from "node:path";
+import { test } from "node:test";
+import { pathToFileURL } from "node:url";
+import { requiredProductionSettings } from "../app/config/requiredProductionSettings.ts";
+
+/** Returns the rejected setting. Runs in a process of its own, because modules read the settings when they are loaded. */
+function findRejectedSetting(platform: string, settings: Record<string, string>) {
+  const module = pathToFileURL(join(import.meta.dirname, "buildSettings.ts"));
+  const script = `import { checkSettings } from "${module}"; checkSettings();`;
+  const env = { NODE_ENV: "production" as const, EXPO_NO_DOTENV: "1", ...settings };
+  const options = ["--input-type=module", "--eval", script, platform];
+  const { stderr } = spawnSync(process.execPath, options, { env, encoding: "utf8" });
+  return /^Error: .*: (\w+)\.$/m.exec(stderr)?.[1] ?? stderr;
+}
+
+const production = {
+  EXPO_PUBLIC_ENVIRONMENT: "Production",
+  ...Object.fromEntries(requiredProductionSettings.map((name) => [name, "https://shop.example"])),
+};
+
+const cases: [title: string, platform: string, settings: Record<string, string>, rejectedSetting: string][] = [
+  ["no settings", "ios", {}, ""],
+  ["all production settings", "android", production, ""],
+  ["a missing production setting", "web", { ...production, EXPO_PUBLIC_FONT_ADDRESS: "" }, "EXPO_PUBLIC_FONT_ADDRESS"],
+  ["no page in the App Store", "ios", production, "EXPO_PUBLIC_PRODUCTION_APP_STORE_ID"],
+  ["a URL without https", "web", { ...production, EXPO_PUBLIC_WEB_ADDRESS: "shop.id" }, "EXPO_PUBLIC_WEB_ADDRESS"],
+  ["half of a service's settings", "android", { FACEBOOK_APP_ID: "1" }, "FACEBOOK_CLIENT_TOKEN"],
+  ["a misspelt name", "web", { EXPO_PUBLIC_WEB_ADRESS: "https://shop.example" }, "EXPO_PUBLIC_WEB_ADRESS"],
+  ["a misspelt environment", "web", { ...production, EXPO_PUBLIC_ENVIRONMENT: "staging" }, "EXPO_PUBLIC_ENVIRONMENT"],
+];
+
+for (const [title, platform, settings, rejectedSetting] of cases)
+  test(`checks a build with ${title}`, () => assert.equal(findRejectedSetting(platform, settings), rejectedSetting));

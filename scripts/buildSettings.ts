@@ -1,0 +1,114 @@
+// Checks the settings of a build, and shows what they build.
+
+import "./loadSettings.ts";
+import { existsSync, readFileSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
+import { requiredProductionSettings } from "../app/config/requiredProductionSettings.ts";
+import { AppEnvironment, builtApplicationId } from "../app/config/selectEnvironment.ts";
+import {
+  environment,
+  getConnectedServices,
+  getEnvironmentSetting,
+  isConnected,
+  type PhonePlatform,
+  settingGroups,
+} from "./outsideServices.ts";
+
+const root = join(import.meta.dirname, "..");
+const isProduction = environment === "Production";
+
+type Platform = "web" | PhonePlatform;
+
+/** Reads the platform from a command such as `expo export --platform ios` or `expo run:ios`. Other commands mean all. */
+function getBuiltPlatforms(): Platform[] {
+  const platforms: Platform[] = ["web", "android", "ios"];
+  const isNamed = (platform: Platform) => process.argv.some((word) => word.replace(/^(--|run:)/, "") === platform);
+  return platforms.some(isNamed) ? platforms.filter(isNamed) : platforms;
+}
+
+function findMissingSettings() {
+  const isGiven = (name: string) => Boolean(process.env[name]);
+  const requiredSettings = [
+    ...(isProduction ? requiredProductionSettings : []),
+    ...settingGroups.filter((group) => group.some(isGiven)).flat(),
+  ];
+  // The dialog that offers a new version opens the App Store. AppsFlyer also needs the id.
+  if (getBuiltPlatforms().includes("ios") && (isProduction || isConnected("attribution", "ios")))
+    requiredSettings.push(getEnvironmentSetting("APP_STORE_ID"));
+  return requiredSettings.filter((name) => !isGiven(name));
+}
+
+/** Finds settings that neither the application nor Expo reads, for example because of a typing error. */
+function findUnknownSettings() {
+  const files = ["settings.ts", "selectEnvironment.ts"].map((name) => join(root, "app/config", name));
+  const knownSettings = files.flatMap((file) => readFileSync(file, "utf8").match(/EXPO_PUBLIC_\w+/g));
+  return Object.keys(process.env).filter(
+    (name) => /^EXPO_PUBLIC_(?!FOLDER|PROJECT_ROOT|USE_RN_FETCH)/.test(name) && !knownSettings.includes(name),
+  );
+}
+
+/** Finds URLs that don't use https, because other people in the same network could read and change the data. */
+const findInsecureUrls = () =>
+  Object.keys(process.env).filter(
+    (name) =>
+      /^EXPO_PUBLIC_(?!INTEGRATION|STAGING|STAND_IN).*_(ADDRESS|ENDPOINT|HELP)$/.test(name) &&
+      !/^(https:\/\/|$)/.test(process.env[name] ?? ""),
+  );
+
+/** Stops the build if the settings can't be right. */
+export function checkSettings() {
+  const environmentNames: string[] = ["", ...Object.values(AppEnvironment)];
+  const isKnownEnvironment = environmentNames.includes(process.env.EXPO_PUBLIC_ENVIRONMENT ?? "");
+  const problems = {
+    "also needs these settings": findMissingSettings(),
+    "has settings that don't exist": findUnknownSettings(),
+    "has a setting with an unknown value": isKnownEnvironment ? [] : ["EXPO_PUBLIC_ENVIRONMENT"],
+    "needs URLs that begin with https://": isProduction ? findInsecureUrls() : [],
+  };
+  const messages = Object.entries(problems)
+    .filter(([, names]) => names.length > 0)
+    .map(([problem, names]) => `The build for ${environment} ${problem}: ${names.join(", ")}.`);
+  if (messages.length > 0) throw new Error(messages.join("\n"));
+}
+
+/** Returns the URL of the real back end, or "" for the stand-in. */
+export const getBackendUrl = () => process.env[getEnvironmentSetting("ENDPOINT")] ?? "";
+
+function describeBuild(platform: Platform) {
+  const services = platform === "web" ? [] : getConnectedServices(platform);
+  return [
+    `${platform} build for ${environment} (${builtApplicationId})`,
+    `back end: ${getBackendUrl() || "stand-in"}`,
+    `connected services: ${services.join(", ") || "none"}`,
+  ].join(", ");
+}
+
+const getDescriptionFile = (platform: PhonePlatform) => join(root, platform, "build-description.txt");
+
+/** Saves in a generated project what it was generated for, and prints the same. */
+export function saveBuildDescription(platform: PhonePlatform) {
+  const description = describeBuild(platform);
+  console.log(`Generating: ${description}`);
+  writeFileSync(getDescriptionFile(platform), description);
+}
+
+/** Stops if the native project that will contain the bundle was generated with other settings. */
+function checkNativeProject(platform: PhonePlatform) {
+  const file = getDescriptionFile(platform);
+  const generated = existsSync(file) ? readFileSync(file, "utf8") : undefined;
+  if (generated && generated !== describeBuild(platform))
+    throw new Error(`The native project was generated with other settings: ${generated}.
+Xcode and Android Studio don't see the settings of a terminal, so write them to .env.
+Then generate the project again with "npx expo prebuild --clean".`);
+}
+
+/** Prints what the bundler builds. */
+export function reportBuild() {
+  // Xcode and Gradle call `expo export:embed`. `expo run:ios` creates the bundle before it starts Xcode.
+  const isForNativeProject =
+    process.env.NODE_ENV === "production" && /^(export:embed|run:)/.test(process.argv[2] ?? "");
+  for (const platform of getBuiltPlatforms()) {
+    console.warn(`Bundling: ${describeBuild(platform)}`);
+    if (isForNativeProject && platform !== "web") checkNativeProject(platform);
+  }
+}
