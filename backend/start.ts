@@ -1,6 +1,7 @@
 // Starts the stand-in back end. Options:
 //   --page FOLDER        serves the browser build in this folder too
 //   --page-address URL   prints this address if another server serves the browser build
+//   --real-backend URL   prints the back end that the browser build uses instead of the stand-in
 //   --control            adds the routes for tests
 
 import { parseArgs } from "node:util";
@@ -14,6 +15,7 @@ const { values } = parseArgs({
   options: {
     page: { type: "string" },
     "page-address": { type: "string", default: `http://localhost:${port}` },
+    "real-backend": { type: "string" },
     control: { type: "boolean", default: false },
   },
 });
@@ -25,8 +27,9 @@ try {
   console.error(isPortInUse ? `Port ${port} is already in use. Set PORT to use another one.` : error);
   process.exit(1);
 }
-console.log(`
-The shop is running at ${values["page-address"]}
-Sign in with sari@contoh.id, password rahasia123. Every one-time password is 1234.
-budi@contoh.id, with the same password, has a cart, a wishlist and orders.
-`);
+const realBackend = values["real-backend"];
+const backendNotice = realBackend
+  ? `It uses the back end ${realBackend}, so your orders may be real.`
+  : `It uses the stand-in back end. Sign in with sari@contoh.id, password rahasia123. Every one-time password is 1234.
+budi@contoh.id, with the same password, has a cart, a wishlist and orders.`;
+console.log(`\nThe shop is running at ${values["page-address"]}\n${backendNotice}\n`);
