@@ -15,6 +15,6 @@ export function EmptyView() {
 }
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, zIndex: -1, alignItems: "center", justifyContent: "center" },
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: "none", alignItems: "center", justifyContent: "center" },
   text: { fontSize: appDimension.Font.Large, fontWeight: "600", color: appColor.Hex.Hex00000033 },
 });
