@@ -6,6 +6,7 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { Touchable } from "../base/Touchable";
 import { BaseTextInput } from "../form/BaseTextInput";
+import { useSubmitWithoutBlur } from "./typedQuantity";
 
 type Props = {
   quantity: number;
@@ -32,6 +33,7 @@ export function QuantityStepper({ quantity, requestedQuantity = quantity, produc
     onChange(next);
   };
   const submitTyped = () => typed !== undefined && requestQuantity(typed);
+  useSubmitWithoutBlur(typed !== undefined, submitTyped);
   // On phones, a tap on a button doesn't blur the field, so a typed number isn't submitted yet. Count from that number.
   const changeBy = (difference: number) => requestQuantity((typed ?? requestedQuantity) + difference);
 

@@ -1,6 +1,7 @@
 import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
-import { act, render, screen, userEvent } from "@testing-library/react-native";
+import { act, fireEvent, render, screen, userEvent } from "@testing-library/react-native";
+import { DeviceEventEmitter } from "react-native";
 import { Provider } from "react-redux";
 import { createErrorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
 import { CartHelper } from "../../../domain/cart/CartHelper";
@@ -116,6 +117,43 @@ test("prevents the checkout from pointing out older items that the member has se
   const { store } = await openCart("member", [inStock]);
   await act(() => store.dispatch(setHasSavedItems(true)));
   expect(selectHasSavedItems(store.getState()).data).toBe(false);
+});
+
+describe("on phones, where a field keeps the focus when the shopper taps a button or closes the keyboard", () => {
+  async function typeQuantity(text: string) {
+    const shop = await openCart("guest", [inStock], { "PUT rest/V1/guest-carts/g1/items/1": { item_id: 1 } });
+    await fireEvent.changeText(screen.getByLabelText("Jumlah Blus"), text);
+    const getSentQuantities = () => {
+      const updates = shop.requests.filter(({ request }) => request.startsWith("PUT"));
+      return updates.map(({ body }) => (body as { cartItem: { qty: number } }).cartItem.qty);
+    };
+    return { ...shop, getSentQuantities };
+  }
+
+  test("saves a typed quantity once, and then opens the checkout", async () => {
+    const { getSentQuantities } = await typeQuantity("3");
+    await tapButtons("Belanja Sekarang");
+    expect(getSentQuantities()).toEqual([3]);
+    expect(getCurrentRouteName()).toBe(Routes.MidCheckout);
+    await fireEvent(screen.getByLabelText("Jumlah Blus", { includeHiddenElements: true }), "blur");
+    expect(getSentQuantities()).toEqual([3]);
+  });
+
+  test("asks whether to remove an item with the typed quantity 0, and then stays in the cart", async () => {
+    const { sent } = await typeQuantity("0");
+    await tapButtons("Belanja Sekarang", "HAPUS");
+    expect(sent(CHANGE_REQUESTS)).toEqual(["DELETE rest/V1/guest-carts/g1/items/1"]);
+    expect(getCurrentRouteName()).toBe(Routes.Cart);
+  });
+
+  test("saves a typed quantity when the keyboard closes", async () => {
+    const { getSentQuantities } = await typeQuantity("3");
+    await act(async () => {
+      DeviceEventEmitter.emit("keyboardDidHide");
+      await flushPendingWork();
+    });
+    expect(getSentQuantities()).toEqual([3]);
+  });
 });
 
 test("doesn't open the checkout after removing all sold-out items", async () => {

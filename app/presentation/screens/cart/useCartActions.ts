@@ -12,6 +12,7 @@ import { deleteItemFromCart, removeSoldOutItems, updateCartItem } from "../../..
 import { getCartSuggestionCoupons } from "../../../state/coupon";
 import type { PendingCartRemoval } from "../../components/cart/CartRemovalDialog";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { submitTypedQuantity } from "../../components/product/typedQuantity";
 import { reportCheckoutStart, reportItemRemoval, reportQuantityChange } from "./cartReports";
 
 export function useCartActions(cart: CartRecord, sections: CartSection[]) {
@@ -47,7 +48,10 @@ export function useCartActions(cart: CartRecord, sections: CartSection[]) {
     },
   });
 
-  const askBeforeRemoving = useCallback((item: ProductRecord) => setPendingRemoval({ kind: "item", item }), []);
+  const askBeforeRemoving = useCallback((item: ProductRecord) => {
+    nextStep.current = undefined;
+    setPendingRemoval({ kind: "item", item });
+  }, []);
 
   const changeQuantity = useCallback(
     (item: ProductRecord, qty: number) => {
@@ -68,8 +72,9 @@ export function useCartActions(cart: CartRecord, sections: CartSection[]) {
     reportCheckoutStart(cart);
     const hasSoldOutItems = CartHelper.getSoldOutItems(sections).length > 0;
     nextStep.current = hasSoldOutItems ? () => setPendingRemoval({ kind: "soldOutBeforeOrder" }) : openCheckout;
-    // If the tap has also submitted a typed quantity, `success` runs the next step after the quantity is saved.
-    if (!isUpdating) runNextStep();
+    const isSaving = submitTypedQuantity() || isUpdating;
+    // After a quantity is saved, `success` runs the next step.
+    if (!isSaving) runNextStep();
   };
 
   const confirmRemoval = () => {
