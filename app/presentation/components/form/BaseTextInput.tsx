@@ -1,6 +1,7 @@
 import type { ComponentProps } from "react";
 import { StyleSheet, TextInput } from "react-native";
 import { appColor } from "../../../theme/appColor";
+import { getString } from "../../../theme/getString";
 import { withPoppinsFont } from "../base/withPoppinsFont";
 
 export type BaseTextInputProps = ComponentProps<typeof TextInput>;
@@ -11,6 +12,8 @@ export function BaseTextInput({ style, ...rest }: BaseTextInputProps) {
   return (
     <TextInput
       placeholderTextColor={appColor.Hex.Hex717272}
+      // The number pads of iPhones have no Enter key, so React Native adds a button with this label above them.
+      inputAccessoryViewButtonLabel={getString(rest.returnKeyType === "next" ? "next" : "done")}
       {...webProps}
       {...rest}
       allowFontScaling={false}
