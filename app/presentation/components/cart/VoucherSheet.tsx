@@ -142,7 +142,12 @@ function VoucherList({ offers, chosenCodes, onToggle, children }: ListProps) {
   // must stay where it is.
   const { scrollViewProps, keepRowInPlace } = useScrollAnchor();
   return (
-    <ScrollView {...scrollViewProps} style={styles.list} contentContainerStyle={styles.content}>
+    <ScrollView
+      {...scrollViewProps}
+      keyboardShouldPersistTaps="handled"
+      style={styles.list}
+      contentContainerStyle={styles.content}
+    >
       {offers.length > 0 && (
         <Heading fontSize={appDimension.Font.Small} fontWeight="700">
           {getString("selectVoucher")}

@@ -23,7 +23,8 @@ type Props = {
 /** A sheet with all payment methods. Unavailable methods show the reason. */
 export const ExpandSectionList = ({ choice, openSection, onOpenSection, onClose }: Props) => (
   <BottomSheet title={getString("paymentMethod2")} onClose={onClose} hasCloseButton>
-    <ScrollView style={styles.list} contentContainerStyle={styles.content}>
+    {/* A card field below the sheet can still have the focus. Then Android 10 and older would ignore the first tap. */}
+    <ScrollView keyboardShouldPersistTaps="handled" style={styles.list} contentContainerStyle={styles.content}>
       {getVisiblePaymentSections(choice.sections, choice.isMember).map(({ sectionTitle, sectionData }) => {
         const isOpen = sectionTitle === openSection;
         const isCardSection = sectionTitle === PAYMENT_SECTION.VISA_SECTION;
