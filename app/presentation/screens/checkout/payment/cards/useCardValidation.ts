@@ -1,8 +1,9 @@
 import { type ComponentRef, useEffect, useRef, useState } from "react";
-import type { TextInput } from "react-native";
+import { Platform, type TextInput } from "react-native";
 import { type CardErrors, getCardErrors, isCardComplete } from "../../../../../domain/payment/cardEntry";
 import type { CardEntry } from "../../../../../domain/payment/paymentChoice";
 import type { PaymentMethod } from "../../../../../domain/payment/paymentMethods";
+import { scrollIntoView } from "../../../../components/base/scrollIntoView";
 import { useFieldErrorProps } from "../../../../components/form/useFieldError";
 
 type CardFieldName = keyof CardErrors;
@@ -26,7 +27,10 @@ export function useCardValidation(card: CardEntry, method: PaymentMethod, payAtt
   useEffect(() => {
     if (!hasTriedToPay || isCardComplete(method, card)) return;
     const firstInvalidField = FIELD_ORDER.find((field) => errors[field]);
-    if (firstInvalidField) inputs[firstInvalidField].current?.focus();
+    const input = firstInvalidField && inputs[firstInvalidField].current;
+    input?.focus();
+    // Phones scroll to the focused input, but not to the error message below it.
+    if (Platform.OS !== "web") scrollIntoView(input);
   }, [payAttempts]);
 
   return {
