@@ -27,14 +27,11 @@ export function OtpInput({ digits, isInvalid, onChange }: Props) {
     const typedDigits = extractOtpDigits(text);
     if (typedDigits === "") return;
     // A code that was pasted, or filled in by the phone, arrives in a single box.
-    if (isCompleteOtp(typedDigits)) {
-      onChange([...typedDigits]);
-      focusBox(digits.length - 1);
-      return;
-    }
+    if (isCompleteOtp(typedDigits)) return onChange([...typedDigits]);
+    // Focus the next box first, because `onChange` closes the keyboard when the code is complete.
+    focusBox(boxIndex + 1);
     // The text of a filled box contains the old digit and the new one, so use the last one.
     replaceDigit(boxIndex, typedDigits.at(-1) ?? "");
-    focusBox(boxIndex + 1);
   };
 
   const clearDigit = (boxIndex: number) => {
