@@ -8,11 +8,11 @@ import type { FormValues } from "./useShopForm";
 type Props<Values extends FormValues> = FieldProps<Values, boolean> & { label: string };
 
 export function SwitchField<Values extends FormValues>({ form, name, label }: Props<Values>) {
-  const { value, change } = useField({ form, name });
+  const { ref, value, change } = useField({ form, name });
   return (
     <View style={styles.row}>
       <TextPrimary style={styles.text}>{label}</TextPrimary>
-      <BlackSwitch accessibilityLabel={label} value={value} onValueChange={change} />
+      <BlackSwitch ref={ref} accessibilityLabel={label} value={value} onValueChange={change} />
     </View>
   );
 }

@@ -3,15 +3,26 @@ import { createErrorResponse, flushPendingWork, respondInTurn, testShop } from "
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { ReviewProductScreen } from "./ReviewProductScreen";
 
-test("ignores a double tap, and sends a rejected review again after another tap", async () => {
-  const showError = jest.spyOn(DropDownHolder, "showErrorAlert").mockImplementation(() => {});
-  const pendingResponse = Promise.withResolvers();
-  const responses = respondInTurn(pendingResponse.promise, { items: [] });
-  const { wrapper, requests } = testShop({ "POST rest/V1/products/7/reviews": responses });
+async function openReview(response: unknown) {
+  const { wrapper, requests } = testShop({ "POST rest/V1/products/7/reviews": response });
   const onPress = jest.fn();
   const params = { product: { item_id: 1, parent_item: { product_id: 7 } }, entity_id: 900, onPress };
   const route = { key: "", name: "ReviewProduct" as const, params };
   await render(<ReviewProductScreen route={route} navigation={undefined as never} />, { wrapper });
+  return { requests, onPress };
+}
+
+test("doesn't send the review when the shopper presses the Next key", async () => {
+  const { requests } = await openReview({ items: [] });
+  await fireEvent(screen.getByLabelText("Tulis Ulasan Menarik"), "submitEditing");
+  await act(flushPendingWork);
+  expect(requests).toEqual([]);
+});
+
+test("ignores a double tap, and sends a rejected review again after another tap", async () => {
+  const showError = jest.spyOn(DropDownHolder, "showErrorAlert").mockImplementation(() => {});
+  const pendingResponse = Promise.withResolvers();
+  const { requests, onPress } = await openReview(respondInTurn(pendingResponse.promise, { items: [] }));
 
   await fireEvent.press(screen.getByRole("radio", { name: "5 / 5" }));
   await fireEvent.changeText(screen.getByLabelText("Tulis Ulasan Menarik"), "Adem");
