@@ -1,4 +1,5 @@
-export const REGEX_VALID_SPECIAL_CHAR = /['"<>]/g;
+/** Includes the curly quotes, which iPhones type instead of the straight ones. */
+export const REGEX_VALID_SPECIAL_CHAR = /['"‘’“”<>]/g;
 
 export const REGEXP = {
   EMAIL:

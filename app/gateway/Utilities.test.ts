@@ -8,6 +8,7 @@ const {
   validateAddress,
   unEntity,
   convertHtmlToString,
+  replaceSpecialChar,
   replaceKlevuSuggestionChar,
 } = Utilities;
 
@@ -54,6 +55,9 @@ test.each([
   ["the first digits of a JCB card", "3589", "JCB"],
   ["a number just above the range of Discover", "622926", ""],
 ])("finds the brand of %s: %s is %j", (_name, number, brand) => expect(getCardType(number)).toBe(brand));
+
+test("removes angle brackets and all quotes, including those that iPhones type", () =>
+  expect(replaceSpecialChar("Nur’aini ‘A’ “B” 'C' \"D\" <E>")).toBe("Nuraini A B C D E"));
 
 test("decodes HTML from the back end", () => {
   expect(unEntity("Rumah &amp;lt;3 &amp; Co")).toBe("Rumah <3 & Co");
