@@ -3,12 +3,9 @@ import { View } from "react-native";
 import { WebView } from "react-native-webview";
 import { settings } from "../config/settings";
 import { getYouTubeEmbedUrl } from "./getYouTubeEmbedUrl";
+import { buildPlaybackScript } from "./pageScripts";
 import type { VideoView as Contract } from "./VideoView";
 import { isForInnerFrame } from "./webViewRequests";
-
-/** The script ends with `true`, because iOS logs a warning if a script returns a promise, as `play()` does. */
-const buildPlaybackScript = (isPlaying: boolean) =>
-  `document.querySelector("video")?.${isPlaying ? "play" : "pause"}(); true;`;
 
 export const VideoView: typeof Contract = ({ id, isPlaying, style }) => {
   const player = useRef<WebView<object>>(null);

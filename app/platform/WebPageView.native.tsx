@@ -2,10 +2,9 @@ import { View } from "react-native";
 import { WebView, type WebViewMessageEvent } from "react-native-webview";
 import { isWebUrl } from "./isWebUrl";
 import { links } from "./links";
+import { postPageHtmlScript } from "./pageScripts";
 import type { WebPageView as Contract } from "./WebPageView";
 import { allSchemes } from "./webViewRequests";
-
-const postPageHtmlScript = "window.ReactNativeWebView.postMessage(document.documentElement.innerHTML);";
 
 export const WebPageView: typeof Contract = ({ url, label, onPageChange, onLink = links.openExternally }) => (
   <View style={{ flex: 1 }} accessibilityLabel={label}>

@@ -3,35 +3,8 @@ import { Platform } from "react-native";
 import { getRandomBytes } from "./getRandomBytes";
 import type { HtmlViewProps } from "./HtmlView";
 import { links } from "./links";
+import { buildPageReporterScript } from "./pageScripts";
 import { toHex } from "./toHex";
-
-/**
- * Reports taps on links and the page's size to the application. Reports of taps contain the secret `nonce`, so that the
- * page's own scripts can't fake a tap. To keep the nonce secret, this script removes its own element, and copies the
- * functions that it calls before the page can replace them.
- */
-const buildPageReporterScript = (nonce: string) => `
-document.currentScript.remove();
-const { parent: shop, ReactNativeWebView: nativeView } = window;
-const stringify = JSON.stringify;
-const sendText = nativeView ? nativeView.postMessage.bind(nativeView) : (text) => shop.postMessage(text, "*");
-const sendToApplication = (message) => sendText(stringify(message));
-const sendScrollState = () => {
-  const { height } = document.documentElement.getBoundingClientRect();
-  sendToApplication({ offset: scrollY, visible: innerHeight, content: Math.ceil(height) });
-};
-addEventListener("DOMContentLoaded", () => new ResizeObserver(sendScrollState).observe(document.documentElement));
-addEventListener("scroll", sendScrollState, { passive: true });
-addEventListener("resize", sendScrollState);
-addEventListener("click", (event) => {
-  const link = event.target.closest("a, area");
-  const url = link?.getAttribute("href") ?? link?.getAttribute("xlink:href");
-  if (!url) return;
-  event.preventDefault();
-  const hasBaseUrl = document.querySelector("base") !== null;
-  if (url.startsWith("#")) document.getElementById(url.slice(1))?.scrollIntoView();
-  else if (event.isTrusted) sendToApplication({ nonce: "${nonce}", link: hasBaseUrl ? link.href : url });
-});`;
 
 const buildPageStyle = (fill?: boolean) =>
   `img, video, iframe { max-width: 100%; height: auto; }${fill ? "" : " html { overflow-y: hidden; }"}`;

@@ -2,8 +2,9 @@ import { useCallback, useEffect, useState } from "react";
 import { Platform } from "react-native";
 import { WEB_SCREEN_SOURCE } from "../../../config/contentConstants";
 import { fetchWebPage } from "../../../platform/fetchWebPage";
+import { removeSiteElementsScript } from "../../../platform/pageScripts";
 import type { RouteParamList } from "../../../routing/Routes";
-import { addElementRemovalScript, buildPageFromEscapedHtml, parsePageTitle } from "./webPage";
+import { buildPageFromEscapedHtml, parsePageTitle } from "./webPage";
 
 /** Contains either the `url` of a web page, or the `html` of a page that the application has built. */
 type WebPage = {
@@ -24,7 +25,7 @@ async function loadWebPage(url: string, { isArticle = false, foreignHost = "" })
   if (page?.status !== 200) return { hasFailed: true };
   const pageTitle = parsePageTitle(page.text);
   // The header of an article shows no title, so only screen readers get it.
-  if (isArticle) return { html: addElementRemovalScript(page.text), hiddenTitle: pageTitle };
+  if (isArticle) return { html: `${page.text}<script>${removeSiteElementsScript}</script>`, hiddenTitle: pageTitle };
   return { url, title: foreignHost || pageTitle || url };
 }
 

@@ -1,0 +1,62 @@
+// Scripts for pages in web views. The build doesn't compile these texts, and the web views of older phones only know
+// ECMAScript 2015.
+
+/**
+ * Reports taps on links and the page's size to the application. Reports of taps contain the secret `nonce`, so that the
+ * page's own scripts can't fake a tap. To keep the nonce secret, this script removes its own element, and copies the
+ * functions that it calls before the page can replace them.
+ */
+export const buildPageReporterScript = (nonce: string): string => `
+document.currentScript.remove();
+const { parent: shop, ReactNativeWebView: nativeView } = window;
+const stringify = JSON.stringify;
+const sendText = nativeView ? nativeView.postMessage.bind(nativeView) : (text) => shop.postMessage(text, "*");
+const sendToApplication = (message) => sendText(stringify(message));
+const sendScrollState = () => {
+  const { height } = document.documentElement.getBoundingClientRect();
+  sendToApplication({ offset: scrollY, visible: innerHeight, content: Math.ceil(height) });
+};
+addEventListener("DOMContentLoaded", () => {
+  // Missing in web views before version 64, which only report the size when everything has loaded.
+  if (window.ResizeObserver) new ResizeObserver(sendScrollState).observe(document.documentElement);
+});
+addEventListener("load", sendScrollState);
+addEventListener("scroll", sendScrollState, { passive: true });
+addEventListener("resize", sendScrollState);
+addEventListener("click", (event) => {
+  const link = event.target.closest("a, area");
+  const url = link && (link.getAttribute("href") || link.getAttribute("xlink:href"));
+  if (!url) return;
+  event.preventDefault();
+  const hasBaseUrl = document.querySelector("base") !== null;
+  if (url.startsWith("#")) {
+    const target = document.getElementById(url.slice(1));
+    if (target) target.scrollIntoView();
+  } else if (event.isTrusted) sendToApplication({ nonce: "${nonce}", link: hasBaseUrl ? link.href : url });
+});`;
+
+export const postPageHtmlScript = "window.ReactNativeWebView.postMessage(document.documentElement.innerHTML);";
+
+/** The script ends with `true`, because iOS logs a warning if a script returns a promise, as `play()` does. */
+export const buildPlaybackScript = (isPlaying: boolean): string =>
+  `document.querySelectorAll("video").forEach((video) => video.${isPlaying ? "play" : "pause"}()); true;`;
+
+const SITE_ELEMENTS = [
+  ".header-title__mobile",
+  ".post-nextprev-hld",
+  "#a2a_copy_link_custom",
+  ".bar-bottom-mb",
+  ".product-social-share",
+  ".breadcrumbs",
+  ".page-header",
+];
+
+/** Removes the web site's own elements from an article, such as its header. Stops at the first missing element. */
+export const removeSiteElementsScript = `
+const isWhole = ${JSON.stringify(SITE_ELEMENTS)}.every((part) => {
+  const element = document.querySelector(part);
+  if (element) element.remove();
+  return element;
+});
+const title = document.querySelector(".page-title-wrapper");
+if (isWhole && title) title.style.marginTop = "15px";`;
