@@ -20,8 +20,6 @@ export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
         onShouldStartLoadWithRequest={(request) => isForInnerFrame(request) || isInlineHtmlUrl(request.url)}
         onMessage={({ nativeEvent }) => handleMessage(nativeEvent.data)}
         scrollEnabled={fill === true}
-        // Android crashes if a very high view uses a hardware layer. Without `fill`, the view is as high as its page.
-        androidLayerType={fill ? "hardware" : "software"}
         style={{ backgroundColor: "transparent" }}
       />
     </View>
