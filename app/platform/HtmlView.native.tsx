@@ -1,8 +1,8 @@
 import { useMemo } from "react";
 import { View } from "react-native";
-import { WebView } from "react-native-webview";
 import type { HtmlView as Contract, HtmlViewProps } from "./HtmlView";
 import { useHtmlPage } from "./htmlPage";
+import { RestartingWebView } from "./RestartingWebView";
 import { allSchemes, isForInnerFrame } from "./webViewRequests";
 
 const isInlineHtmlUrl = (url: string) => /^(about|data):/.test(url);
@@ -14,7 +14,7 @@ export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
 
   return (
     <View style={[fill ? { flex: 1 } : { height }, style]} accessibilityLabel={label}>
-      <WebView
+      <RestartingWebView
         source={source}
         originWhitelist={allSchemes}
         onShouldStartLoadWithRequest={(request) => isForInnerFrame(request) || isInlineHtmlUrl(request.url)}

@@ -1,9 +1,10 @@
 import { useEffect, useMemo, useRef } from "react";
 import { View } from "react-native";
-import { WebView } from "react-native-webview";
+import type { WebView } from "react-native-webview";
 import { settings } from "../config/settings";
 import { getYouTubeEmbedUrl } from "./getYouTubeEmbedUrl";
 import { buildPlaybackScript } from "./pageScripts";
+import { RestartingWebView } from "./RestartingWebView";
 import type { VideoView as Contract } from "./VideoView";
 import { isForInnerFrame } from "./webViewRequests";
 
@@ -15,7 +16,7 @@ export const VideoView: typeof Contract = ({ id, isPlaying, style }) => {
 
   return (
     <View style={style} accessibilityLabel="Video">
-      <WebView
+      <RestartingWebView
         ref={player}
         source={source}
         onLoadEnd={() => player.current?.injectJavaScript(buildPlaybackScript(isPlaying))}

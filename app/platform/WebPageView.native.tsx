@@ -1,31 +1,47 @@
+import { useRef, useState } from "react";
 import { View } from "react-native";
-import { WebView, type WebViewMessageEvent } from "react-native-webview";
+import type { WebViewMessageEvent } from "react-native-webview";
 import { isWebUrl } from "./isWebUrl";
 import { links } from "./links";
 import { postPageHtmlScript } from "./pageScripts";
-import type { WebPageView as Contract } from "./WebPageView";
+import { RestartingWebView } from "./RestartingWebView";
+import type { WebPageView as Contract, WebPageState } from "./WebPageView";
 import { allSchemes } from "./webViewRequests";
 
-export const WebPageView: typeof Contract = ({ url, label, onPageChange, onLink = links.openExternally }) => (
-  <View style={{ flex: 1 }} accessibilityLabel={label}>
-    {isWebUrl(url) && (
-      <WebView
-        source={{ uri: url }}
-        originWhitelist={allSchemes}
-        // New windows don't call `onPageChange`. If it is set, open all pages in the same window.
-        setSupportMultipleWindows={!onPageChange}
-        {...(onPageChange && {
-          injectedJavaScript: postPageHtmlScript,
-          onMessage: ({ nativeEvent: { url, data } }: WebViewMessageEvent) => onPageChange({ url, text: data }),
-        })}
-        onNavigationStateChange={({ url, loading }) => onPageChange?.({ url, isLoading: loading })}
-        onError={({ nativeEvent: { url } }) => onPageChange?.({ url, hasFailed: true })}
-        onShouldStartLoadWithRequest={({ url }) => {
-          if (isWebUrl(url) || url.startsWith("about:")) return true;
-          onLink(url);
-          return false;
-        }}
-      />
-    )}
-  </View>
-);
+export const WebPageView: typeof Contract = ({ url, label, onPageChange, onLink = links.openExternally }) => {
+  const lastUrl = useRef(url);
+  const [startUrl, setStartUrl] = useState(url);
+  const handlePage = (page: WebPageState) => {
+    lastUrl.current = page.url;
+    onPageChange?.(page);
+  };
+
+  return (
+    <View style={{ flex: 1 }} accessibilityLabel={label}>
+      {isWebUrl(url) && (
+        <RestartingWebView
+          source={{ uri: startUrl }}
+          onRestart={() => setStartUrl(lastUrl.current)}
+          originWhitelist={allSchemes}
+          // New windows don't call `onPageChange`. If it is set, open all pages in the same window.
+          setSupportMultipleWindows={!onPageChange}
+          {...(onPageChange && {
+            injectedJavaScript: postPageHtmlScript,
+            // On iOS, the text arrives before pictures and other files have loaded.
+            onMessage: ({ nativeEvent: { url, data, loading } }: WebViewMessageEvent) =>
+              onPageChange({ url, text: data, isLoading: loading }),
+          })}
+          // Ignore `loading` in this event: iOS only sets it after the page has been requested.
+          onLoadStart={({ nativeEvent: { url } }) => handlePage({ url, isLoading: true })}
+          onLoad={({ nativeEvent: { url } }) => handlePage({ url })}
+          onError={({ nativeEvent: { url } }) => onPageChange?.({ url, hasFailed: true })}
+          onShouldStartLoadWithRequest={({ url }) => {
+            if (isWebUrl(url) || url.startsWith("about:")) return true;
+            onLink(url);
+            return false;
+          }}
+        />
+      )}
+    </View>
+  );
+};

@@ -5,6 +5,7 @@ import { getString } from "../../../theme/getString";
 import { ProviderPage } from "./ProviderPage";
 
 type Page = { url: string; loading?: boolean; data?: string };
+type PageEvent = "loadStart" | "message" | "load" | "error";
 
 async function openProviderPage(method: string) {
   const onResult = jest.fn();
@@ -13,9 +14,7 @@ async function openProviderPage(method: string) {
   const webView = () => screen.getByLabelText("Bank").children[0] as never;
   return {
     onResult,
-    loadPage: (page: Page) => fireEvent(webView(), "navigationStateChange", page),
-    sendPageText: (page: Page) => fireEvent(webView(), "message", { nativeEvent: page }),
-    failToLoad: () => fireEvent(webView(), "error", { nativeEvent: { url: "https://pay.id/1" } }),
+    sendEvent: (name: PageEvent, page: Page) => fireEvent(webView(), name, { nativeEvent: page }),
     openLink: (url: string) =>
       act(() => {
         (
@@ -25,27 +24,36 @@ async function openProviderPage(method: string) {
   };
 }
 
+const successPage = { url: "https://shop.id/onepage/success?id=1" };
+
 test("reports the result once, after the provider's last page has loaded", async () => {
-  const { loadPage, onResult } = await openProviderPage("kredivopayment");
-  await loadPage({ url: "https://pay.id/plan", loading: false });
-  await loadPage({ url: "https://shop.id/onepage/success?id=1", loading: true });
+  const { sendEvent, onResult } = await openProviderPage("kredivopayment");
+  await sendEvent("load", { url: "https://pay.id/plan" });
+  // iOS announces a page before it requests it, so `loading` is still false.
+  await sendEvent("loadStart", { ...successPage, loading: false });
+  await sendEvent("message", { ...successPage, loading: true, data: "<img src='/notify'>" });
   expect(onResult).not.toHaveBeenCalled();
-  await loadPage({ url: "https://shop.id/onepage/success?id=1", loading: false });
-  await loadPage({ url: "https://shop.id/onepage/failure", loading: false });
-  expect(onResult.mock.calls).toEqual([["paid", "https://shop.id/onepage/success?id=1"]]);
+  await sendEvent("load", successPage);
+  await sendEvent("load", { url: "https://shop.id/onepage/failure" });
+  expect(onResult.mock.calls).toEqual([["paid", successPage.url]]);
 });
 
 test("reports the result after ten seconds if the last page doesn't finish loading", async () => {
-  const { loadPage, onResult } = await openProviderPage("kredivopayment");
-  await loadPage({ url: "https://shop.id/onepage/success", loading: true });
+  const { sendEvent, onResult } = await openProviderPage("kredivopayment");
+  await sendEvent("loadStart", successPage);
   await act(() => jest.advanceTimersByTime(10_000));
-  expect(onResult.mock.calls).toEqual([["paid", "https://shop.id/onepage/success"]]);
+  expect(onResult.mock.calls).toEqual([["paid", successPage.url]]);
 });
 
-test("reads the result of a credit card payment from the text of the page", async () => {
-  const { sendPageText, onResult } = await openProviderPage("midtrans_creditcard");
-  await sendPageText({ url: "https://bank.id", data: "<p>Masukkan kode</p>" });
-  await sendPageText({ url: "https://bank.id/done", data: '<pre>{"status_code":"407"}</pre>' });
+test.each([
+  ["Android, which sends the text after loading", ["load", "message"]],
+  ["iOS, which sends the text before", ["message", "load"]],
+] as const)("reads the result of a credit card payment from the text of the page on %s", async (_name, events) => {
+  const { sendEvent, onResult } = await openProviderPage("midtrans_creditcard");
+  await sendEvent("message", { url: "https://bank.id", data: "<p>Masukkan kode</p>" });
+  const loading = events[0] === "message";
+  const lastPage = { url: "https://bank.id/done", loading, data: '<pre>{"status_code":"407"}</pre>' };
+  for (const name of events) await sendEvent(name, lastPage);
   expect(onResult.mock.calls).toEqual([["rejected", "https://bank.id/done"]]);
 });
 
@@ -63,8 +71,8 @@ test("opens links to the shop and to the wallet's application, but takes the lin
 });
 
 test("loads a failed page again when the shopper taps to retry", async () => {
-  const { failToLoad, onResult } = await openProviderPage("midtrans_direct_debit");
-  await failToLoad();
+  const { sendEvent, onResult } = await openProviderPage("midtrans_direct_debit");
+  await sendEvent("error", { url: "https://pay.id/1" });
   await fireEvent.press(screen.getByText(getString("tryAgain")));
   expect(screen.getByLabelText("Bank")).toBeOnTheScreen();
   expect(onResult).not.toHaveBeenCalled();
