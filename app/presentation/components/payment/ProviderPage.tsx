@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { Platform, StyleSheet, View } from "react-native";
-import { settings } from "../../../config/settings";
 import { parseProviderResult } from "../../../domain/payment/paymentMethodDetails";
 import type { ProviderResult } from "../../../domain/payment/providerResult";
 import { openProviderUrl } from "../../../integrations/openProviderUrl";
@@ -21,10 +20,11 @@ type Props = {
 };
 
 /**
- * Browsers don't let the shop observe the pages of other websites, so the shop embeds only pages of the stand-in back
- * end. The pages of real providers replace the shop in the browser tab (`openProviderUrl`).
+ * Browsers don't let the shop observe the pages of other websites, so these pages replace the shop in the browser tab
+ * (`openProviderUrl`).
  */
-export const canEmbedProviderPage = (url: string) => Platform.OS !== "web" || url.startsWith(`${settings.standInUrl}/`);
+export const canEmbedProviderPage = (url: string) =>
+  Platform.OS !== "web" || url.startsWith(`${window.location.origin}/`);
 
 /** Shows the page of a payment provider until the payment has succeeded or failed. */
 export const ProviderPage = (props: Props) => <ProviderPageView key={props.url} {...props} />;
