@@ -5,7 +5,7 @@ import { checkOutAsGuest, placeOrderAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
 import { chooseMethod, openCheckout } from "./openCheckout.ts";
 import type { Shop } from "./openShop.ts";
-import { holdBackResponses, waitUntilResultAcceptsTaps } from "./waits.ts";
+import { holdBackResponses, waitForNextFrames, waitUntilResultAcceptsTaps } from "./waits.ts";
 
 /** The cart must contain products. `prepare` fills in what the payment method needs. */
 async function placeOrderAsMember(
@@ -138,6 +138,8 @@ journey("Shows the result when Kredivo redirects the browser tab to the shop", a
   await page.getByRole("link", { name: "Tolak" }).click();
   await shop.waitForMessage("Pembayaran gagal");
   await page.getByText("Nomor Pesanan").waitFor();
+  // The next visit must not show the failed payment again.
+  await waitUntilSavedOrderIsDeleted(page);
 });
 
 journey("Shows a guest's order when KlikPay redirects the browser tab to the shop", async ({ page }) => {
@@ -156,6 +158,17 @@ journey("Shows the order when the bank redirects the browser tab to an unknown U
   await page.getByRole("textbox").fill("112233");
   await page.getByRole("link", { name: "Bayar" }).click();
   await page.getByText("Pembayaran Berhasil").waitFor();
+});
+
+journey("Shows that a page doesn't exist, although an order is unpaid", async (shop) => {
+  const { page, signIn } = shop;
+  await signIn();
+  await placeOrderAsMember(shop, "Transfer Virtual Account", "BCA Virtual Account");
+  await page.getByText(/^Lakukan pembayaran sebelum .* WIB$/).waitFor();
+  await page.goto("/lebaran-2019.html");
+  await page.getByText("Tidak Ditemukan").waitFor();
+  await waitForNextFrames(page);
+  await page.getByText("Tidak Ditemukan").waitFor();
 });
 
 journey("Shows the paid order after Atome has approved the payment", async (shop) => {

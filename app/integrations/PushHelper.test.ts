@@ -111,6 +111,12 @@ test.each([
   ["a member's order", "sales/order/view/order_id/55", Routes.Authen, { type: AUTHEN_TYPE.LOGIN }],
   ["an order after a payment", "wallet/payment-result/55?from=login", Routes.CheckoutFinal, { orderId: "55" }],
   ["the blog", "blog/?utm_source=ig", Routes.NewsScreen],
+  [
+    "an article about cancelled payments",
+    "blog/payment-cancellation",
+    Routes.Web,
+    { url: "http://localhost:8080/blog/payment-cancellation" },
+  ],
   ["an article", "blog/tips", Routes.Web, { url: "http://localhost:8080/blog/tips", source: "BLOG" }],
   ["the terms", "terms/termcondition/term", Routes.TermAndCondition],
 ] as const)("opens a guest's link to %s", async (_name, path, route, params: object = {}) => {

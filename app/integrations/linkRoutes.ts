@@ -67,11 +67,11 @@ const openScreen =
 /** The first route that matches a link opens it. */
 export const linkRoutes: LinkRoute[] = [
   // Payments come first, because the shopper must see the order even if the link also matches another route.
-  [pageContains(LinkAction.goPayLinkResult), handleGoPayLinkingResult],
+  [hasPathSegment(LinkAction.goPayLinkResult), handleGoPayLinkingResult],
   // Matches links such as "gopay/payment-result/77".
   [hasPathSegment("payment-result"), handlePaymentResultLink],
   [hasPathBelow(LinkAction.atome), handleAtomeLink],
-  [pageContains("ovo/secure-payment-result"), finishOvoPaymentOrLinking],
+  [hasPathSegment("ovo/secure-payment-result"), finishOvoPaymentOrLinking],
   // Matches links such as "checkout/onepage/success/?order=77".
   [({ text }) => parseRedirectResult(text) !== undefined, handleProviderRedirect],
 

@@ -62,7 +62,7 @@ const ORDER_GROUPS: [words: RegExp, status: string][] = [
   [/orderlist|pending|waiting_for_payment/, LABEL_ORDER.MenungguPembayaran],
 ];
 
-async function openOrderList(page: string): Promise<void> {
+export async function openOrderList(page: string): Promise<void> {
   // Use `sendRequest`, because the list screen also needs the groups in the Redux state.
   const groups = await sendRequest(getOrderGroupsStatus);
   const wantedStatus = ORDER_GROUPS.find(([words]) => words.test(page))?.[1];

@@ -1,5 +1,5 @@
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import { deleteSavedOrder, saveOrder } from "../data/checkout/savedOrders";
+import { deleteSavedOrder, findSavedOrder, saveOrder } from "../data/checkout/savedOrders";
 import { createErrorResponse, flushPendingWork, testShop } from "../data/testShop";
 import { CartHelper } from "../domain/cart/CartHelper";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
@@ -16,6 +16,10 @@ async function openLink(path: string, notification: unknown = { status: true }) 
   const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
   const emit = jest.spyOn(appEvents, "emit").mockReset();
   const shop = testShop({
+    "GET rest/V1/orders/guest/detail-by-id?order_id=78&email=ani%40contoh.id": {
+      entity_id: 78,
+      increment_id: "2000000123",
+    },
     "POST rest/V1/ovo/notification": notification,
     "POST rest/V1/ovo/linkage": { status: true },
   });
@@ -76,10 +80,26 @@ test("doesn't mistake a link without an order number for an order without one", 
 });
 
 test.each([
-  ["with the order's number", "checkout/onepage/success/?order=77", 77, undefined],
-  ["with an unknown number", "checkout/onepage/failure?order_id=2000000123", 78, "Pembayaran gagal"],
-  ["of another payment method than those of the saved orders", "klikpay/payment", 79, undefined],
-])("shows the order when a provider redirects to a URL %s", async (_name, path, orderId, message) => {
+  ["with the order's id", "checkout/onepage/success/?order=77", [Routes.CheckoutFinal, { orderId: 77 }], undefined],
+  [
+    "with the number that the shopper sees",
+    "checkout/onepage/failure?order_id=2000000123",
+    [Routes.OrderDetail, { order: { entity_id: 78 } }],
+    "Pembayaran gagal",
+  ],
+  [
+    "with the number of an order that was paid before",
+    "checkout/onepage/failure/?order=5469",
+    [Routes.Authen, {}],
+    undefined,
+  ],
+  [
+    "of another payment method than those of the saved orders",
+    "klikpay/payment",
+    [Routes.CheckoutFinal, { orderId: 79 }],
+    undefined,
+  ],
+])("shows the right order when a provider redirects to a URL %s", async (_name, path, navigation, message) => {
   await storage.clear(SELECTED_CHECKOUT_DATA);
   const methodCodes = ["kredivopayment", "kredivopayment", "ovolinkage_payment", "banktransfer"];
   for (const [index, code] of methodCodes.entries()) {
@@ -91,7 +111,9 @@ test.each([
     });
   }
   const result = await openLink(path);
-  expect(result).toMatchObject({ navigation: [Routes.CheckoutFinal, { orderId }], message });
+  expect(result).toMatchObject({ navigation, message });
+  // The next app launch must not show a failed payment again.
+  expect(findSavedOrder(({ orderId }) => orderId === 78) === undefined).toBe(message !== undefined);
   // The URL contains no code from OVO, so the order's payment must not be confirmed.
   expect(result.sentBodies.filter(Boolean)).toEqual([]);
 });

@@ -1,9 +1,15 @@
 import { LinkAction } from "../config/linkConstants";
 import { LABEL_ORDER } from "../config/orderConstants";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import { deleteSavedOrder, findSavedOrder, type SavedOrder, saveOrder } from "../data/checkout/savedOrders";
+import {
+  deleteSavedOrder,
+  findSavedOrder,
+  getSavedOrders,
+  type SavedOrder,
+  saveOrder,
+} from "../data/checkout/savedOrders";
 import { finishOvoLinking } from "../data/checkout/walletLinking";
-import { sendRequest } from "../data/sendRequest";
+import { sendReadOnlyRequest, sendRequest } from "../data/sendRequest";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import {
   getPaymentMethodDetails,
@@ -20,8 +26,9 @@ import { NavigationController } from "../routing/NavigationController";
 import { Routes } from "../routing/Routes";
 import type { PlacedOrder } from "../routing/routeParams";
 import { sendOvoNotification } from "../state/checkout";
+import { getOrderById } from "../state/customer";
 import { getString } from "../theme/getString";
-import { openOrderOrOrderList } from "./orderLinks";
+import { openAfterSignIn, openOrderList } from "./orderLinks";
 import { openCheckoutFinalScreen, openPlacedOrderDetails } from "./orderScreens";
 import { findSegmentAfter, type ParsedLink } from "./parseLink";
 
@@ -63,34 +70,49 @@ export async function handleAtomeLink({ page }: ParsedLink): Promise<void> {
 
 /**
  * Called if a provider's page has replaced the shop in the browser tab, and redirects back to it after the payment. The
- * URL contains the result, but not always the number of the order.
+ * URL doesn't always contain the result or the number of the order.
  */
 export async function handleProviderRedirect(link: ParsedLink): Promise<void> {
   // The saved orders of other members can only be skipped when the session is known.
   await CustomerHelper.waitForSession();
-  const order = findRedirectedOrder(link.text);
+  const order = await findRedirectedOrder(link);
   // If the shopper goes back to the provider's page after the payment, it redirects again. The paid order is no longer
   // saved then.
-  if (!order) return openOrderOrOrderList(link);
+  if (!order) return openAfterSignIn(() => openOrderList(link.page));
   const hasFailed = parseRedirectResult(link.text) === "rejected";
   await openOrderAfterPayment(order, hasFailed ? PAYMENT_FAILED : undefined);
 }
 
+/** Returns "77" for "onepage/success/77", "onepage/success?order=77" and "payment/finish?order_id=77&status_code=200". */
+const findOrderNumber = ({ page, query }: ParsedLink) =>
+  [...page.split("/"), query.order_id, query.order].find((text) => text && /^[A-Z]*\d+$/.test(text));
+
 /**
- * Finds the order by its number, then by a payment method that uses this URL, and otherwise the newest order that is paid
- * on a web page.
+ * If the URL contains the number of an order, it belongs to this order. Otherwise, it belongs to the newest order with a
+ * payment method that uses this URL, or else to the newest order that is paid on a web page.
  */
-function findRedirectedOrder(url: string): SavedOrder | undefined {
-  const numbers: string[] = url.match(/\d+/g) ?? [];
-  const findOrder = (matches: (orderId: string, methodCode?: string) => boolean) =>
-    findSavedOrder(
-      ({ orderId, paymentMethod }) => orderId !== undefined && matches(String(orderId), paymentMethod?.code),
-    );
+async function findRedirectedOrder(link: ParsedLink): Promise<SavedOrder | undefined> {
+  const orders = getSavedOrders().filter(({ orderId }) => orderId !== undefined);
+  const orderNumber = findOrderNumber(link);
+  if (orderNumber) return findOrderByNumber(orders, orderNumber);
+  const findOrderByMethod = (matches: (methodCode: string) => boolean) =>
+    orders.find(({ paymentMethod }) => matches(paymentMethod?.code ?? ""));
   return (
-    findOrder((orderId) => numbers.includes(orderId)) ??
-    findOrder((_id, methodCode = "") => parseProviderResult(methodCode, { url }) !== undefined) ??
-    findOrder((_id, methodCode) => getPaymentMethodDetails(methodCode).paidVia === "page")
+    findOrderByMethod((code) => parseProviderResult(code, { url: link.text }) !== undefined) ??
+    findOrderByMethod((code) => getPaymentMethodDetails(code).paidVia === "page")
   );
+}
+
+/** Providers use the order's id, or the number that the shopper sees. The device has only saved the id. */
+async function findOrderByNumber(orders: SavedOrder[], orderNumber: string): Promise<SavedOrder | undefined> {
+  const orderWithId = orders.find(({ orderId }) => String(orderId) === orderNumber);
+  if (orderWithId) return orderWithId;
+  for (const order of orders) {
+    const { orderId = "", guestEmail } = order;
+    const record = await sendReadOnlyRequest(getOrderById, orderId, guestEmail).catch(() => undefined);
+    if (record?.increment_id === orderNumber) return order;
+  }
+  return undefined;
 }
 
 /** OVO's link contains a code. It belongs either to the payment of an order or to the linking of a wallet. */
@@ -142,6 +164,8 @@ export async function finishPayment(order: PlacedOrder, result: ProviderResult, 
 
 async function openOrderAfterPayment(order: PlacedOrder, errorMessage?: string): Promise<void> {
   if (!errorMessage) return openCheckoutFinalScreen(order);
+  // Otherwise, the next app launch would show the failed payment again.
+  deleteSavedOrder(order);
   appEvents.emit("failure", errorMessage);
   await openPlacedOrderDetails(order, LABEL_ORDER.Dibatalkan);
 }

@@ -5,6 +5,7 @@ import { PushHelper } from "../integrations/PushHelper";
 import { FacebookAppLink } from "../platform/FacebookAppLink";
 import { links } from "../platform/links";
 import { NavigationController } from "../routing/NavigationController";
+import { Routes } from "../routing/Routes";
 import { openDeferredAppLink, openLaunchLinkAndResumeOrder, openLink } from "./openLink";
 
 const shop = "http://localhost:8080";
@@ -64,6 +65,24 @@ test("keeps the checkout open after linking a wallet", () => {
   jest.runAllTimers();
   expect(popToTop).not.toHaveBeenCalled();
 });
+
+test.each([
+  ["a provider's page", true, [[Routes.CheckoutFinal, { orderId: 77 }]]],
+  ["an old advertisement", false, []],
+])(
+  "after a link from %s to an unknown page, opens the unpaid order: %s",
+  async (_name, isPaymentReturn, navigations) => {
+    jest.spyOn(PushHelper, "handDeepLink").mockResolvedValue();
+    jest.spyOn(NavigationController, "isRouteVisible").mockImplementation((route) => route === Routes.Blank);
+    jest.spyOn(links, "hasReturnedFromPayment").mockReturnValue(isPaymentReturn);
+    jest.spyOn(CustomerHelper, "waitForSession").mockResolvedValue();
+    const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
+    saveOrder({ orderId: 77, state: "placed", paymentMethod: { code: "midtrans_creditcard", title: "" } });
+    openLink("kelvanti://payment/finish");
+    await jest.runAllTimersAsync();
+    expect(navigate.mock.calls).toMatchObject(navigations);
+  },
+);
 
 test.each([
   ["a page of the shop", "kelvanti://product/9", false],

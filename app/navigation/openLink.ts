@@ -1,6 +1,8 @@
 import { LinkAction } from "../config/linkConstants";
 import { findUrlWithKey, isAppFlyerUrl } from "../integrations/attributionLink";
 import { PushHelper } from "../integrations/PushHelper";
+import { parseLink } from "../integrations/parseLink";
+import { handleProviderRedirect } from "../integrations/paymentLinks";
 import { resumeSavedOrder } from "../integrations/resumeSavedOrder";
 import { stripShopUrl } from "../integrations/shopUrl";
 import { device } from "../platform/device";
@@ -34,8 +36,9 @@ function openPath(link: string, open: (path: string) => Promise<void>): void {
   setTimeout(async () => {
     isPending = false;
     await open(path);
-    // After a payment, the provider can return to a URL that the shop doesn't know. Show the unpaid order instead.
-    if (NavigationController.isRouteVisible(Routes.Blank)) await resumeSavedOrder();
+    // After a payment, the provider can return to a URL that the shop doesn't know. Show the order instead.
+    const isPageUnknown = NavigationController.isRouteVisible(Routes.Blank);
+    if (isPageUnknown && links.hasReturnedFromPayment()) await handleProviderRedirect(parseLink(path));
   }, OPEN_DELAY_MS);
 }
 

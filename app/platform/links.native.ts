@@ -59,6 +59,7 @@ export const links: Links = {
     if (!isAllowedExternalUrl(url, walletSchemes)) throw new Error("This URL can't be opened for a payment.");
     await Linking.openURL(url);
   },
+  hasReturnedFromPayment: () => false,
   openMap: ({ latitude, longitude }, fallbackUrl) =>
     // The query `q` adds a marker at the position.
     Linking.openURL(`${isAndroid ? "geo" : "maps"}:${latitude},${longitude}?q=${latitude},${longitude}`).catch(() =>

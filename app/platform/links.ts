@@ -15,6 +15,11 @@ export type Links = {
    * opened. In browsers, the payment page replaces the shop, so the caller must save its state first.
    */
   openPaymentUrl(url: string, walletSchemes?: readonly string[]): Promise<void>;
+  /**
+   * Returns whether a payment page had replaced the shop in the browser tab before this app launch. On phones, such pages
+   * open outside the application, or inside it.
+   */
+  hasReturnedFromPayment(): boolean;
   openMap(position: Position, fallbackUrl: string): Promise<void>;
 };
 

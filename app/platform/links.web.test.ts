@@ -15,6 +15,18 @@ test("returns the page's URL as the launch link only once", async () => {
   expect(page.location.href).toBe("http://localhost:8080/");
 });
 
+test("remembers until the next app launch that a payment page has replaced the shop", async () => {
+  openPage("http://localhost:8080/");
+  Object.assign(window.location, { assign: jest.fn() });
+  await links.openPaymentUrl("https://pay.id/1");
+  const returns = [];
+  for (let launch = 1; launch <= 2; launch++) {
+    await links.takeLaunchLink();
+    returns.push(links.hasReturnedFromPayment());
+  }
+  expect(returns).toEqual([true, false]);
+});
+
 test("opens only web, e-mail and telephone links", async () => {
   const page = openPage("http://localhost:8080/");
   for (const url of ["javascript:alert(1)", "file:///etc/hosts", "https://a.id/x", "tel:0211234"]) {

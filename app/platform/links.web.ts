@@ -1,11 +1,19 @@
+import { createBrowserStorage } from "./createBrowserStorage";
 import { isAllowedExternalUrl } from "./isAllowedExternalUrl";
 import type { Links } from "./links";
+
+const tabStorage = createBrowserStorage("", "sessionStorage");
+const PAYMENT_PAGE = "PAYMENT_PAGE";
+
+let hasReturnedFromPayment = false;
 
 export const links: Links = {
   /**
    * Returns the page's URL as an application link. Then resets the page's URL, so that a reload opens the home screen.
    */
   async takeLaunchLink() {
+    hasReturnedFromPayment = tabStorage.getString(PAYMENT_PAGE) !== undefined;
+    tabStorage.remove(PAYMENT_PAGE);
     const { pathname, search } = window.location;
     const path = pathname.replace(/^\/+/, "") + search;
     if (!path) return null;
@@ -24,7 +32,13 @@ export const links: Links = {
   },
   async openPaymentUrl(url, walletSchemes) {
     if (!isAllowedExternalUrl(url, walletSchemes)) throw new Error("This URL can't be opened for a payment.");
+    try {
+      tabStorage.set(PAYMENT_PAGE, url);
+    } catch {
+      // Ignore a full storage, because the payment must go on.
+    }
     window.location.assign(url);
   },
+  hasReturnedFromPayment: () => hasReturnedFromPayment,
   openMap: (_position, fallbackUrl) => links.openExternally(fallbackUrl),
 };

@@ -51,13 +51,17 @@ export function saveOrder(order: Omit<SavedOrder, "since">): SavedOrder {
   return saved;
 }
 
-export function findSavedOrder(matches: (order: SavedOrder) => boolean): SavedOrder | undefined {
+/** The newest order comes first. Leaves out the orders of other members. */
+export function getSavedOrders(): SavedOrder[] {
   const orders = readSavedOrders();
   // Older versions saved orders without `since`.
   const currentOrders = orders.filter(({ since }) => !since || Date.now() - since < LIFETIME_MS);
   if (currentOrders.length < orders.length) writeSavedOrders(currentOrders);
-  return currentOrders.find((order) => matches(order) && !belongsToAnotherMember(order));
+  return currentOrders.filter((order) => !belongsToAnotherMember(order));
 }
+
+export const findSavedOrder = (matches: (order: SavedOrder) => boolean): SavedOrder | undefined =>
+  getSavedOrders().find(matches);
 
 /** Unlike `saveOrder`, this function doesn't bring back an order that a sign-out has deleted. */
 export const markOutcomeAsUnknown = (order: OrderKey): void =>

@@ -102,7 +102,7 @@ const paymentMethodDetails = {
   },
   [ATOME]: {
     paidVia: "page",
-    parseResult: createPathResultParser("atome/payment-result/", "payment-cancel"),
+    parseResult: createPathResultParser("atome/payment-result", "payment-cancel"),
     walletSchemes: ["atome"],
     isMembersOnly: true,
   },

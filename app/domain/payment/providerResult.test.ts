@@ -27,6 +27,7 @@ test.each<[string, string, object, string | undefined]>([
     { url: "https://b.id/?next=/klikpay/payment" },
     undefined,
   ],
+  ["a guide for KlikPay", "midtrans_direct_debit", { url: "https://a.id/klikpay/payment-guide" }, undefined],
   ["a successful Kredivo payment", "kredivopayment", { url: "https://a.id/checkout/onepage/success/" }, "paid"],
   ["a rejected Kredivo payment", "kredivopayment", { url: "https://a.id/onepage/failure?id=1" }, "rejected"],
   [

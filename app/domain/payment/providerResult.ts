@@ -11,13 +11,17 @@ export type ProviderResult = "paid" | "rejected";
 
 export type ResultParser = (page: WebPageState) => ProviderResult | undefined;
 
-/** Ignores the query, because it can contain the URL of a later page. */
+/**
+ * Only matches whole segments of the path: "klikpay/payment-guide" doesn't match "klikpay/payment". Ignores the query,
+ * because it can contain the URL of a later page.
+ */
 export const createPathResultParser =
   (paidPath: string, rejectedPath?: string): ResultParser =>
   ({ url }) => {
     const [path = ""] = url.split(/[?#]/, 1);
-    if (path.includes(paidPath)) return "paid";
-    return rejectedPath && path.includes(rejectedPath) ? "rejected" : undefined;
+    const hasSegments = (segments: string) => `/${path}/`.includes(`/${segments}/`);
+    if (hasSegments(paidPath)) return "paid";
+    return rejectedPath && hasSegments(rejectedPath) ? "rejected" : undefined;
   };
 
 /** Finds the gateway's status code in JSON on the page. Ignores scripts that only mention `status_code`. */
