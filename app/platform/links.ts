@@ -16,8 +16,8 @@ export type Links = {
    */
   openPaymentUrl(url: string, walletSchemes?: readonly string[]): Promise<void>;
   /**
-   * Returns whether a payment page had replaced the shop in the browser tab before this app launch. On phones, such pages
-   * open outside the application, or inside it.
+   * Returns whether a payment page had replaced the shop in the browser tab before this app launch. Always `false` on
+   * phones, where the application stays open.
    */
   hasReturnedFromPayment(): boolean;
   openMap(position: Position, fallbackUrl: string): Promise<void>;
