@@ -132,28 +132,31 @@ export function toAddressRecord(
   original: AnyAddress = {},
   countries: readonly CountryCode[] = [],
 ): Address {
-  // `mergeAddressFields` joins the `custom_attributes` of the label, the phone and the location.
-  const label = { custom_attributes: [{ attribute_code: ALIAS_KEY, value: values.label }] };
-  // The form has one field for the whole name, but an address also needs a last name.
-  const name = { firstname: values.name, lastname: "." };
   const prefix = getPhonePrefix(values.phone, original, countries);
-  const phone = { telephone: values.phone.number, custom_attributes: [{ attribute_code: PREFIX_KEY, value: prefix }] };
+  // Save the location as a whole. If another device has changed the address too, a mix of both locations would be wrong.
   const location = toLocationFields(values, original);
+  // `mergeAddressFields` joins the `custom_attributes` of the label, the phone and the location.
+  const changes: Record<keyof AddressFormValues, Address> = {
+    label: { custom_attributes: [{ attribute_code: ALIAS_KEY, value: values.label }] },
+    // The form has one field for the whole name, but an address also needs a last name.
+    name: { firstname: values.name, lastname: "." },
+    phone: { telephone: values.phone.number, custom_attributes: [{ attribute_code: PREFIX_KEY, value: prefix }] },
+    street: location,
+    province: location,
+    city: location,
+    district: location,
+    postcode: location,
+  };
   const id = "id" in original ? original.id : undefined;
   // New addresses and guests' addresses have no id.
-  if (id === undefined) return [label, name, phone, location].reduce(mergeAddressFields, original);
+  if (id === undefined) return Object.values(changes).reduce(mergeAddressFields, original);
 
   const originalValues = toAddressFormValues(original, countries);
-  const hasChanged = (field: keyof AddressFormValues) =>
-    JSON.stringify(values[field]) !== JSON.stringify(originalValues[field]);
-  const changes: Address[] = [];
-  if (hasChanged("label")) changes.push(label);
-  if (hasChanged("name")) changes.push(name);
-  if (hasChanged("phone")) changes.push(phone);
-  // Save the location as a whole. If another device has changed the address too, a mix of both locations would be wrong.
-  const hasNewLocation = (["street", "province", "city", "district", "postcode"] as const).some(hasChanged);
-  if (hasNewLocation) changes.push(location);
-  return changes.reduce(mergeAddressFields, { id });
+  const fields = Object.keys(changes) as (keyof AddressFormValues)[];
+  return fields
+    .filter((field) => JSON.stringify(values[field]) !== JSON.stringify(originalValues[field]))
+    .map((field) => changes[field])
+    .reduce(mergeAddressFields, { id });
 }
 
 /** Returns the id of the country, or the dial code if the id is unknown. The back end accepts both. */
