@@ -63,14 +63,14 @@ const getProductInstallmentPlans = (price: number) =>
 export const getCheckoutInstallmentPlans = (total?: number) =>
   installmentPlans.map(({ id, name, tenure, interest_rate, minTotal }) => {
     const interest = interest_rate ? `Bunga ${interest_rate.toLocaleString("id-ID")}% per bulan` : "";
-    if (total === undefined) return { id, title: name, interest_rate: interest, message: "" };
+    if (total === undefined) return { id, title: name, interest_rate: interest };
     const installment = calculateMonthlyInstallment(total, tenure, interest_rate);
     return {
       id,
       title: `${name}: ${formatRupiah(installment)}`,
       interest_rate: interest,
       // The application disables plans that have a message.
-      message: total < minTotal ? `Minimum belanja ${formatRupiah(minTotal)}` : "",
+      message: total < minTotal ? `Minimum belanja ${formatRupiah(minTotal)}` : null,
     };
   });
 

@@ -71,8 +71,8 @@ export function findSavedPaymentMethod(sections: readonly PaymentSection[], save
   return sections.flatMap(({ sectionData }) => sectionData).find(isSaved);
 }
 
-/** An available plan has an empty message. Otherwise the message explains why the plan is unavailable. */
-export const isInstallmentPlanAvailable = ({ message }: KredivoPaymentOption) => message === "";
+/** The message explains why a plan is unavailable. For an available plan, the message is empty or missing. */
+export const isInstallmentPlanAvailable = ({ message }: KredivoPaymentOption) => !message;
 
 export type EvaluatedChoice = PaymentChoice & {
   unavailableReason?: UnavailableReason;
