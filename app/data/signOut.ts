@@ -34,7 +34,7 @@ const MEMBER_STORAGE_KEYS = [
   MEMORY_GATEWAY.RECENT_SEARCH_KEYWORDS,
 ];
 
-export function deleteSavedMemberData(): void {
+function deleteSavedMemberData(): void {
   const storage = new StorageGateway();
   for (const key of MEMBER_STORAGE_KEYS) void runAndLogErrors(() => storage.clear(key));
 }
@@ -79,9 +79,11 @@ export async function signOutAfterPendingChanges(navigate?: () => void): Promise
 }
 
 function switchToGuest({ routesToKeepOpen = [], navigate = () => {} }: ScreenOptions): void {
+  // At app launch, no screen shows member data yet, so keep the product that a link has opened.
+  const canScreensShowMemberData = SessionListener.getInstance().hasResolved;
   CustomerHelper.setSignedIn(false);
   const steps = [
-    () => closeScreensExcept(routesToKeepOpen),
+    () => canScreensShowMemberData && closeScreensExcept(routesToKeepOpen),
     navigate,
     sessionEvents.signedOut,
     facebookSignIn.signOut,

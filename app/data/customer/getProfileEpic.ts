@@ -14,7 +14,7 @@ import { getWishlist } from "../../state/wishlist";
 import { moveGuestChoicesToMember } from "../checkoutChoices";
 import { createMultiStepEpic, type EpicActions, type EpicTask } from "../createEpic";
 import { sessionEvents } from "../sessionEvents";
-import { deleteSavedMemberData } from "../signOut";
+import { endExpiredSession } from "../signOut";
 import { CustomerRepository } from "./CustomerRepository";
 import { switchToMember } from "./switchToMember";
 
@@ -86,14 +86,14 @@ async function signOutOrContinueWithoutProfile(
   error: APIError,
   unlessCancelled: EpicTask["unlessCancelled"],
 ): Promise<EpicActions> {
-  const actions: EpicActions = [getProfile.failure(error), getCart(), getCartTotals()];
+  const failure = getProfile.failure(error);
   if (error.status === 401) {
-    deleteSavedMemberData();
-    CustomerHelper.setSignedIn(false);
-    return actions;
+    // This also cancels the profile request, so that the failure isn't dispatched.
+    endExpiredSession();
+    return [failure];
   }
   const savedUserId = await unlessCancelled(storage.get(MEMORY_GATEWAY.USER_ID).catch(() => null));
   CustomerHelper.setUserId(savedUserId ?? "");
   switchToMember();
-  return [...actions, ...createMemberDataRequests()];
+  return [failure, getCart(), getCartTotals(), ...createMemberDataRequests()];
 }

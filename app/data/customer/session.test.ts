@@ -3,6 +3,7 @@ import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { StorageGateway } from "../../gateway/StorageGateway";
+import { appEvents } from "../../platform/appEvents";
 import { facebookSignIn } from "../../platform/facebookSignIn";
 import { secureStorage } from "../../platform/secureStorage";
 import { getCart } from "../../state/cart";
@@ -19,11 +20,19 @@ import { getAttributeSet, selectGetAttributeSet } from "../../state/general";
 import { getNotification, selectGetNotification } from "../../state/notification";
 import { getRecentViewProducts, selectRecentProducts } from "../../state/product";
 import { selectGetWishlist } from "../../state/wishlist";
+import { getString } from "../../theme/getString";
 import { selectCheckoutChoices, updateCheckoutChoices } from "../checkoutChoices";
 import { loadMissingSharedData } from "../loadMissingSharedData";
 import { onSessionEvents } from "../sessionEvents";
 import { signOut } from "../signOut";
-import { createErrorResponse, flushPendingWork, respondInTurn, signInTestMember, testShop } from "../testShop";
+import {
+  createErrorResponse,
+  flushPendingWork,
+  respondInTurn,
+  restartApp,
+  signInTestMember,
+  testShop,
+} from "../testShop";
 
 const sari = { id: 57, store_id: 1, firstname: "Sari", lastname: "Dewi", email: "sari@contoh.id" };
 const login = { username: "sari@contoh.id", password: "rahasia" };
@@ -168,17 +177,21 @@ test("signs in even if an outside service fails", async () => {
 });
 
 test.each([
-  ["signs out a member whose token is rejected", createErrorResponse(401), false],
+  ["signs out a member whose token is rejected, and says so once", createErrorResponse(401), false],
   ["keeps a member signed in after a failed request", createErrorResponse(503), true],
 ])("%s at app launch", async (_name, response, isMember) => {
-  const { store } = testShop({ ...backEnd, "GET rest/V1/customers/me": response });
+  testShop({ ...backEnd, "GET rest/V1/customers/me": response, [notifications]: response });
   const storage = new StorageGateway();
   await storage.saveString(TokenType.Customer, "C0");
   await storage.saveString(MEMORY_GATEWAY.GOPAY_AUTHCODE, "W0");
-  store.dispatch(getProfile());
+  const showFailure = jest.fn();
+  const removeListener = appEvents.on("failure", showFailure);
+  restartApp().dispatch(getNotification());
   await flushPendingWork();
+  removeListener();
   const savedValues = [await getSavedToken(), await storage.get(MEMORY_GATEWAY.GOPAY_AUTHCODE)];
   expect([CustomerHelper.isSignedIn(), savedValues]).toEqual([isMember, isMember ? ["C0", "W0"] : [null, null]]);
+  expect(showFailure.mock.calls).toEqual(isMember ? [] : [[getString("sessionExpired")]]);
 });
 
 test("loads member data that the app launch couldn't load, and sends no more requests after that", async () => {
