@@ -202,6 +202,6 @@ export const productRecord = {
   ...Product.fieldTypes(),
   extension_attributes: { ...new ProductAttributes(), ...ProductAttributes.fieldTypes() },
   options: [{ label: "", value: "" }],
-  media_gallery_entries: [{ file: "" }],
+  media_gallery_entries: [{ file: "", disabled: false }],
 };
 export type ProductRecord = RecordType<typeof productRecord>;

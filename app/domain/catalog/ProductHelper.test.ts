@@ -71,13 +71,14 @@ test.each([
   expect(ProductHelper.getDetailImageUrl(path)).toBe(url.replace(mediaSuffix, mediaDetailSuffix));
 });
 
-test("uses the picture of the gallery, of the attribute, or of the cart item, in this order", () => {
+test("uses the first visible picture of the gallery, that of the attribute, or that of the cart item", () => {
   const cartItem = { image: "line.jpg" };
-  expect(
-    new ProductHelper(product({ image: "b" }, { ...cartItem, media_gallery_entries: [{ file: "a" }] })).imageUrl,
-  ).toBe(ProductHelper.getImageUrl("a"));
+  const gallery = { media_gallery_entries: [{ file: "hidden", disabled: true }, { file: "a" }] };
+  expect(new ProductHelper(product({ image: "b" }, { ...cartItem, ...gallery })).imageUrl).toBe(
+    ProductHelper.getImageUrl("a"),
+  );
   expect(new ProductHelper(product({ image: "b" }, cartItem)).imageUrl).toBe(ProductHelper.getImageUrl("b"));
-  expect(new ProductHelper(product({}, cartItem)).imageUrl).toBe("line.jpg");
+  expect(new ProductHelper(product({ image: "no_selection" }, cartItem)).imageUrl).toBe("line.jpg");
 });
 
 test("offers only colours and sizes that can be bought", () => {

@@ -8,6 +8,7 @@ import { toBackendUrl } from "../UrlAbsolute";
 import { AttributeHelper } from "./AttributeHelper";
 import type { CategorySummary, SortOption } from "./catalogRecords";
 import { getAttributeValue } from "./getAttributeValue";
+import { getPictureFiles } from "./getPictureFiles";
 import { getSellingPrice } from "./getSellingPrice";
 import { NOT_AVAILABLE } from "./notAvailable";
 import type { ProductOption, ProductOptionValue, ProductRecord } from "./Product";
@@ -85,7 +86,7 @@ export class ProductHelper {
     this.couponValue = coupon.value;
     this.promotionTitle = this.getPromotions(product);
 
-    const picture = product.media_gallery_entries?.[0]?.file || attribute("image");
+    const picture = getPictureFiles(product)[0] || attribute("image");
     this.imageUrl = picture ? ProductHelper.getImageUrl(picture) : (product.image ?? "");
     this.shareLink = `${getAppConfig().endpoint}/${attribute("url_key")}.html`;
 

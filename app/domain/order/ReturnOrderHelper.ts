@@ -1,6 +1,7 @@
 import { ORDER_FILTER } from "../../config/catalogConstants";
 import { DateTimeFormat } from "../../config/orderConstants";
 import { getAttributeValue } from "../catalog/getAttributeValue";
+import { getPictureFiles } from "../catalog/getPictureFiles";
 import { ProductHelper } from "../catalog/ProductHelper";
 import { formatJakartaTime } from "../jakartaTime";
 import type { ReturnRecord, StatusGroup } from "./orderRecords";
@@ -26,7 +27,7 @@ export class ReturnOrderHelper {
     this.brand = getAttributeValue(product?.custom_attributes, ORDER_FILTER.BRAND);
     this.colorId = getAttributeValue(product?.custom_attributes, ORDER_FILTER.COLOR);
     this.sizeId = getAttributeValue(product?.custom_attributes, ORDER_FILTER.SIZE);
-    this.imageProduct = product?.media_gallery_entries?.[0]?.file ?? "";
+    this.imageProduct = getPictureFiles(product)[0] ?? "";
   }
 
   getImageUrl(): string {

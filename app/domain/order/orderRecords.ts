@@ -21,7 +21,7 @@ const boughtProduct = {
   sku: "",
   name: "",
   custom_attributes: [CustomAttribute],
-  media_gallery_entries: [{ file: "" }],
+  media_gallery_entries: [{ file: "", disabled: false }],
 };
 export type BoughtProduct = RecordType<typeof boughtProduct>;
 

@@ -1,5 +1,6 @@
 import { ORDER_FILTER } from "../../config/catalogConstants";
 import { getAttributeValue } from "../catalog/getAttributeValue";
+import { getPictureFiles } from "../catalog/getPictureFiles";
 import { ProductHelper } from "../catalog/ProductHelper";
 import type { BoughtProduct, OrderItem } from "./orderRecords";
 
@@ -7,7 +8,7 @@ export type ProductSummary = { name: string; imageUrl: string; brandId: string; 
 
 export function toProductSummary(product?: BoughtProduct, name = product?.name ?? ""): ProductSummary {
   const attributes = product?.custom_attributes;
-  const picture = getAttributeValue(attributes, "image") || (product?.media_gallery_entries?.[0]?.file ?? "");
+  const picture = getAttributeValue(attributes, "image") || (getPictureFiles(product)[0] ?? "");
   return {
     name,
     imageUrl: ProductHelper.getImageUrl(picture),
@@ -17,8 +18,14 @@ export function toProductSummary(product?: BoughtProduct, name = product?.name ?
   };
 }
 
-export const summarizeOrderItem = (item?: OrderItem): ProductSummary =>
-  toProductSummary(item?.extension_attributes?.product_info, item?.parent_item?.name ?? item?.name);
+export function summarizeOrderItem(item?: OrderItem): ProductSummary {
+  const parent = item?.parent_item;
+  return mergeProductSummaries(
+    toProductSummary(item?.extension_attributes?.product_info, parent?.name ?? item?.name),
+    // A variant can lack a picture of its own.
+    toProductSummary(parent?.extension_attributes?.product_info),
+  );
+}
 
 /** Takes each field from the first summary that has it, because a variant and its parent can lack different fields. */
 export const mergeProductSummaries = (...summaries: readonly Partial<ProductSummary>[]): ProductSummary => {

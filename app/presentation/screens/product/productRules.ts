@@ -1,4 +1,5 @@
 import { CMSItem, type PageNode } from "../../../domain/catalog/CMSItem";
+import { getPictureFiles } from "../../../domain/catalog/getPictureFiles";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { getProductHelper, ProductHelper } from "../../../domain/catalog/ProductHelper";
 import { getAvailableOptions } from "../../../domain/catalog/productOptions";
@@ -11,7 +12,7 @@ export const isCartOrOrderItem = ({ item_id }: ProductRecord) => Boolean(item_id
 
 /** Cart and order items have a single picture instead of a gallery. */
 export function getProductImageUrls(product: ProductRecord): string[] {
-  const files = (product.media_gallery_entries ?? []).flatMap(({ file }) => file || []);
+  const files = getPictureFiles(product);
   if (files.length > 0) return files.map(ProductHelper.getDetailImageUrl);
   const { imageUrl } = getProductHelper(product);
   return imageUrl ? [imageUrl] : [];
