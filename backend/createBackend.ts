@@ -62,7 +62,9 @@ export function createBackend(options: BackendOptions = {}): FastifyInstance {
   server.setErrorHandler((error: Error & { statusCode?: number }, _request, reply) => {
     const status = error instanceof RequestError ? error.status : (error.statusCode ?? 500);
     if (status >= 500) console.error(error);
-    return reply.code(status).type("application/json; charset=utf-8").send({ message: error.message, code: 0 });
+    const parameters = error instanceof RequestError ? error.parameters : undefined;
+    const body = { message: error.message, parameters, code: 0 };
+    return reply.code(status).type("application/json; charset=utf-8").send(body);
   });
 
   if (options.control) {

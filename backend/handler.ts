@@ -15,12 +15,17 @@ export type HandlerRequest = {
 export type Handler = (request: HandlerRequest) => unknown;
 export type Handlers = Record<string, Handler>;
 
+type MessageParameters = Record<string, string | number> | (string | number)[];
+
+/** The application fills in the message: a list belongs to "%1" and "%2", and an object to names such as "%sku". */
 export class RequestError extends Error {
   readonly status: number;
+  readonly parameters?: MessageParameters;
 
-  constructor(status: number, message: string) {
+  constructor(status: number, message: string, parameters?: MessageParameters) {
     super(message);
     this.status = status;
+    this.parameters = parameters;
   }
 }
 
@@ -34,15 +39,23 @@ export const toNumber = (value: unknown) => Number(toText(value)) || 0;
 
 export function requireMember({ member }: HandlerRequest): Member {
   // The application recognizes this message by its exact text, including "%resources", and doesn't show it.
-  if (!member) throw new RequestError(401, "The consumer isn't authorized to access %resources.");
+  if (!member)
+    throw new RequestError(401, "The consumer isn't authorized to access %resources.", { resources: "self" });
   return member;
+}
+
+/** After the last page, returns the last page again. */
+export function getPage<Item>(items: Item[], requestedPage: number, size: number): Item[] {
+  const lastPage = Math.ceil(items.length / size);
+  const page = Math.min(requestedPage, lastPage);
+  return items.slice((page - 1) * size, page * size);
 }
 
 export function paginate<Item>(items: Item[], query: Record<string, string>) {
   const size = toNumber(query["searchCriteria[page_size]"]) || 20;
   const page = toNumber(query["searchCriteria[current_page]"]) || 1;
   return {
-    items: items.slice((page - 1) * size, page * size),
+    items: getPage(items, page, size),
     total_count: items.length,
     search_criteria: { filter_groups: [], page_size: size, current_page: page },
   };

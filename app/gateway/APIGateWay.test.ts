@@ -6,6 +6,7 @@ import { getAppConfig } from "./AppConfig";
 import { setExpiredSessionHandler } from "./expiredSession";
 import { MagentoResource } from "./MagentoResource";
 import { MemoryGateway } from "./MemoryGateway";
+import { UNAUTHORIZED_MESSAGE } from "./parseResponse";
 import { NO_RESPONSE } from "./requestOutcome";
 import { StorageGateway } from "./StorageGateway";
 
@@ -82,6 +83,17 @@ test.each([
 ])("rejects after %s", async (_name, failedResponse, [status, message, code]) => {
   response = failedResponse;
   await expect(new APIGateWay().get(Cart.GetCartMine())).rejects.toEqual({ status, message, code });
+});
+
+test.each([
+  ["No such entity with %fieldName = %fieldValue", { fieldName: "id", fieldValue: 9 }, "No such entity with id = 9"],
+  ["The %1 Cart doesn't contain the %2 item.", [5469, "12"], "The 5469 Cart doesn't contain the 12 item."],
+  ["Tersisa %1 dari %2 barang.", [3], ""],
+  ["The consumer isn't authorized to access %resources.", { resources: "self" }, UNAUTHORIZED_MESSAGE],
+  ["Kode DISKON50%OFF tidak berlaku.", undefined, "Kode DISKON50%OFF tidak berlaku."],
+])("fills the parameters into the error message %j", async (message, parameters, expected) => {
+  response = { status: 400, data: { message, parameters } };
+  await expect(new APIGateWay().get(Cart.GetCartMine())).rejects.toMatchObject({ message: expected });
 });
 
 test("returns null for a response with status 204", async () => {

@@ -32,7 +32,7 @@ export function parseResponse(response: { status: number; data?: unknown } | und
  * rejected only if the response says so or contains a message. Otherwise its outcome is unknown.
  */
 export function createMissingDataError(body: unknown): APIError {
-  const isRejected = isRejection(body) || getResponseMessage(body) !== "";
+  const isRejected = isRejection(body) || findMessageTemplate(body) !== "";
   return createAPIError(isRejected ? REJECTED_STATUS : INVALID_RESPONSE_STATUS, body);
 }
 
@@ -54,7 +54,33 @@ function isRejection(body: unknown): boolean {
   return hasFailureFlag || hasErrorCode;
 }
 
+/** Guests get this error if they request member data. It isn't shown, because it doesn't help shoppers. */
+export const UNAUTHORIZED_MESSAGE = "The consumer isn't authorized to access %resources.";
+
+/** Returns "" if the response has no complete message. Then the shop shows a text of its own. */
 export function getResponseMessage(body: unknown): string {
+  const template = findMessageTemplate(body);
+  // `DropDownHolder` recognizes this message by its exact text.
+  if (template === UNAUTHORIZED_MESSAGE) return template;
+  return fillPlaceholders(template, getResponseFields(body).parameters);
+}
+
+/** Finds "%1" and "%name", but not percentages such as "50%OFF". */
+const PLACEHOLDER = /(^|\D)%(\w+)/g;
+
+/**
+ * The list `["Kemeja"]` fills "%1 sudah habis", and the object `{ name: "Kemeja" }` fills "%name sudah habis". Returns ""
+ * if a value is missing.
+ */
+function fillPlaceholders(template: string, parameters: unknown): string {
+  const values = getResponseFields(Array.isArray(parameters) ? ["", ...parameters] : parameters);
+  const names = Array.from(template.matchAll(PLACEHOLDER), ([, , name = ""]) => name);
+  const isComplete = names.every((name) => typeof values[name] === "string" || typeof values[name] === "number");
+  if (!isComplete) return "";
+  return template.replace(PLACEHOLDER, (_match, precedingCharacter, name) => `${precedingCharacter}${values[name]}`);
+}
+
+function findMessageTemplate(body: unknown): string {
   const { message, outcome_message, outcomeMessage } = getResponseFields(body);
   // Ignore messages that aren't texts. Some services send an object, which can't be shown to the shopper.
   const messages = [message, outcome_message, outcomeMessage].filter((value) => typeof value === "string");

@@ -60,9 +60,9 @@ export const isOutOfStock = (item: CartItem) => getStock(item) <= 0;
 
 export function assertQuantityAvailable(item: CartItem) {
   if (!Number.isInteger(item.qty) || item.qty < 1) throw new RequestError(400, "Jumlah barang harus lebih dari 0.");
-  if (isOutOfStock(item)) throw new RequestError(400, `${item.product.name} sudah habis.`);
+  if (isOutOfStock(item)) throw new RequestError(400, "%name sudah habis.", { name: item.product.name });
   if (item.qty > getStock(item)) {
-    throw new RequestError(400, `Jumlah yang diminta melebihi stok. Tersisa ${getStock(item)} barang.`);
+    throw new RequestError(400, "Jumlah yang diminta melebihi stok. Tersisa %1 barang.", [getStock(item)]);
   }
 }
 

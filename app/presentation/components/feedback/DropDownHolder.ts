@@ -1,4 +1,5 @@
 import { isCartClosedMessage } from "../../../domain/cart/isCartClosedMessage";
+import { UNAUTHORIZED_MESSAGE } from "../../../gateway/parseResponse";
 import type { StringKey } from "../../../theme/appString";
 import { getString } from "../../../theme/getString";
 
@@ -10,9 +11,6 @@ export type DropDownMessage = { type: AlertType; title: string; message: string;
 export type DropDownView = { show(message: DropDownMessage): void; closeError(): void };
 
 const TITLES: Record<AlertType, StringKey> = { success: "success", error: "error", info: "info" };
-
-/** The back end sends this error if a guest requests member data. It isn't shown, because it doesn't help shoppers. */
-const UNAUTHORIZED_MESSAGE = "The consumer isn't authorized to access %resources.";
 
 const toShopperMessage = (message?: string) => (isCartClosedMessage(message) ? getString("cartClosed") : message);
 
