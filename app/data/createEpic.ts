@@ -93,6 +93,8 @@ function callBackEnd<Result>(send: () => Promise<Result>, unknownOutcome?: "expl
 export type ItemOf<List> = List extends ListData<infer Item> ? Item : never;
 type PageOf<List> = { items?: readonly ItemOf<List>[] } & Omit<List, "byId" | "ids" | "items">;
 
+type PageRequest = { currentPage?: number; pageSize?: number };
+
 type ListEpicOptions<Payload, Page> = ConcurrencyOptions<Payload> & {
   canLoadMore?: (page: Page, payload: Payload) => boolean;
 };
@@ -100,13 +102,13 @@ type ListEpicOptions<Payload, Page> = ConcurrencyOptions<Payload> & {
 /** Converts a fetched `Page`, `{ items: [{ id: 7 }] }`, to a `List`, `{ ids: [7], byId: { 7: { id: 7 } } }`. */
 export function createListEpic<
   Args extends unknown[],
-  Payload extends { pageSize?: number },
+  Payload extends PageRequest,
   List extends ListData<unknown>,
   Page extends PageOf<List>,
 >(
   request: RequestDefinition<Args, Payload, List>,
   call: (payload: Payload) => Promise<Page>,
-  { canLoadMore = isFullPage, ...options }: ListEpicOptions<Payload, Page> = {},
+  { canLoadMore = hasNextPage, ...options }: ListEpicOptions<Payload, Page> = {},
 ): Epic {
   const idField = request.options.list?.idField ?? "id";
   const run = async (payload: Payload, { unlessCancelled, isNextPageRequest }: EpicTask): Promise<EpicActions> => {
@@ -118,8 +120,16 @@ export function createListEpic<
   return createMultiStepEpic(request, run, options);
 }
 
-export const isFullPage = ({ items = [] }: { items?: readonly unknown[] }, { pageSize }: { pageSize?: number }) =>
-  pageSize !== undefined && items.length >= pageSize;
+/**
+ * The number of items only counts if the response lacks `total_count`: a page in the middle of a list can be short, and
+ * after the last page, some back ends send it again.
+ */
+export function hasNextPage(
+  { items = [], total_count }: { items?: readonly unknown[]; total_count?: number },
+  { currentPage = 1, pageSize = Number.POSITIVE_INFINITY }: PageRequest,
+): boolean {
+  return total_count ? currentPage * pageSize < total_count : items.length >= pageSize;
+}
 
 type MultiStepEpicOptions<Payload> = ConcurrencyOptions<Payload> & {
   /** All other requests of the "cart" queue wait for a pending order. */

@@ -1,4 +1,4 @@
-import { type Handlers, toNumber, toText } from "../handler.ts";
+import { getPage, type Handlers, toNumber, toText } from "../handler.ts";
 
 const rows: [
   code: string,
@@ -123,6 +123,6 @@ export const storeHandlers = {
     }
     const size = toNumber(query.page_size) || matchingStores.length;
     const page = toNumber(query.current_page) || 1;
-    return { items: matchingStores.slice((page - 1) * size, page * size), total_count: matchingStores.length };
+    return { items: getPage(matchingStores, page, size), total_count: matchingStores.length };
   },
 } satisfies Handlers;

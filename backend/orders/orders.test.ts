@@ -25,12 +25,11 @@ test("creates seed orders in every status group, and lists them in several pages
   const token = await signIn();
   const groups = await fetchBody<{ total_count: number }[]>("/rest/V1/sales/orders/groups-status", token);
   assert.ok(groups.every(({ total_count }) => total_count > 0));
-  const pages = await Promise.all([1, 2, 3].map((page) => fetchOrdersByStatus(token, "complete,closed", page)));
-  assert.deepEqual(
-    pages.map(({ items }) => items.length),
-    [20, 20, 5],
-  );
-  const ids = pages.flatMap(({ items }) => items.map(({ entity_id }) => entity_id));
+  const pages = await Promise.all([1, 2, 3, 4].map((page) => fetchOrdersByStatus(token, "complete,closed", page)));
+  const idsByPage = pages.map(({ items }) => items.map(({ entity_id }) => entity_id));
+  assert.deepEqual(idsByPage.pop(), idsByPage.at(-1), "After the last page, the back end must send it again.");
+  const ids = idsByPage.flat();
+  assert.equal(new Set(ids).size, 60);
   assert.deepEqual(
     ids,
     [...ids].sort((one, other) => other - one),

@@ -43,7 +43,8 @@ const recentOrders: SeedOrder[] = [
   { status: "closed", hoursAgo: 700, paymentMethod: { method: "ovolinkage_payment" } },
 ];
 
-const completedOrderCount = 43;
+/** Together with the closed orders, these fill exactly three pages. */
+const completedOrderCount = 58;
 
 const completedOrders = Array.from({ length: completedOrderCount }, (_none, index): SeedOrder => {
   const paymentMethods = [

@@ -5,7 +5,7 @@ import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { DataListTransformation } from "../../gateway/DataListTransformation";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import * as product from "../../state/product";
-import { createEpic, createListEpic, createMultiStepEpic, isFullPage } from "../createEpic";
+import { createEpic, createListEpic, createMultiStepEpic, hasNextPage } from "../createEpic";
 import { ProductRepository } from "./ProductRepository";
 
 const repository = ProductRepository.create();
@@ -19,12 +19,6 @@ export const productEpics = {
       ...(await repository.getProductFromCatId(catId, currentPage, pageSize, query, q)),
       currentPage,
     }),
-    // Don't check whether the page is full, because a page in the middle of a listing can be short. `total_count` can
-    // be missing.
-    {
-      canLoadMore: ({ items, total_count }, { currentPage, pageSize }) =>
-        items.length > 0 && (!total_count || currentPage * pageSize < total_count),
-    },
   ),
   getProductsByIdsEpic: createEpic(product.getProductsByIds, (ids) => repository.getProductsByIds(ids)),
   findProductsBySkusEpic: createEpic(product.findProductsBySkus, repository.findProductsBySkus),
@@ -102,7 +96,7 @@ export const productEpics = {
       // Without ids, the query has no filter, and the back end returns all products. Ignore these products.
       const matchingItems = ids.length > 0 ? items : [];
       const listing = toProductListing({ ...rest, items: matchingItems });
-      const canLoadMore = isFullPage({ items: matchingItems }, { pageSize });
+      const canLoadMore = hasNextPage({ items: matchingItems }, { pageSize });
       return [product.getProductFromCatId.success(listing, { isAppend: isNextPageRequest, canLoadMore })];
     },
   ),

@@ -2,7 +2,7 @@ import { StoreLocationHelper } from "../../domain/store/StoreLocationHelper";
 import type { Store, StoreList } from "../../domain/store/storeRecords";
 import type { Position } from "../../platform/position";
 import { getAllStoreLocator, getStoreLocator, getStoreLocatorFilter } from "../../state/storeLocator";
-import { createEpic, createListEpic, isFullPage } from "../createEpic";
+import { createEpic, createListEpic, hasNextPage } from "../createEpic";
 import { StoreLocatorRepository } from "./StoreLocatorRepository";
 
 const repository = StoreLocatorRepository.create();
@@ -21,9 +21,10 @@ export const storeLocatorEpics = {
     async ({ currentPage, pageSize, searchQuery, location }) => {
       const page = await repository.getStoreLocator(currentPage, pageSize, searchQuery, location);
       // Disabled stores aren't shown, but count as part of the page.
-      return { items: getStoresWithDetails(page, location), isFull: isFullPage(page, { pageSize }) };
+      const canLoadMore = hasNextPage(page, { currentPage, pageSize });
+      return { items: getStoresWithDetails(page, location), canLoadMore };
     },
-    { canLoadMore: ({ isFull }) => isFull },
+    { canLoadMore: ({ canLoadMore }) => canLoadMore },
   ),
   getStoreLocatorFilterEpic: createEpic(
     getStoreLocatorFilter,
