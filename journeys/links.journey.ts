@@ -4,6 +4,8 @@ import { waitForNextFrames } from "./waits.ts";
 
 const waitForText = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor();
 
+const NOT_FOUND = "Yang kamu cari tidak ada atau sudah tidak tersedia.";
+
 const links: [path: string, textOnScreen: string][] = [
   ["/blus-katun-lengan-panjang-100001001.html?utm_campaign=register", "Panduan Ukuran"],
   ["/product/1001?utm_source=ig", "Panduan Ukuran"],
@@ -11,6 +13,10 @@ const links: [path: string, textOnScreen: string][] = [
   ["/?af_dp=kelvanti%3A%2F%2Fcart&pid=ig", "Belanja Sekarang"],
   ["/checkout", "Pilih Metode Checkout"],
   ["/blog/?utm_source=ig", "BERITA TERBARU"],
+  ["/category/999999", NOT_FOUND],
+  ["/brand/tidak_ada", NOT_FOUND],
+  ["/product/999999", NOT_FOUND],
+  ["/landing-tidak-ada", NOT_FOUND],
   // The shop really shows this sentence with a mistake.
   ["/atome/payment-cancel", "You are canceled the payment"],
 ];

@@ -2,6 +2,7 @@
 
 import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
+import { NotFoundView } from "../presentation/components/feedback/NotFoundView";
 import { HeaderHelper } from "../presentation/components/header/HeaderHelper";
 import { defaultHeaderConfig } from "../presentation/components/header/headerConfig";
 import { HomeScreen } from "../presentation/screens/home/HomeScreen";
@@ -10,7 +11,6 @@ import type { ScreenProps, TabParams } from "../routing/routeParams";
 import type { StringKey } from "../theme/appString";
 import { getString } from "../theme/getString";
 import { createLazyScreen } from "./lazyScreens";
-import { NotFoundScreen } from "./NotFoundScreen";
 
 type AppScreen<Name extends RouteName> = {
   screen: ComponentType<ScreenProps<Name>>;
@@ -78,7 +78,7 @@ export const AppScreens: Screens = {
     title: "userTab",
   },
 
-  [Routes.Blank]: { screen: NotFoundScreen, title: "notFound" },
+  [Routes.Blank]: { screen: NotFoundView, title: "notFound" },
 
   [Routes.NewsScreen]: {
     screen: createLazyScreen(async () => (await import("../presentation/screens/news/NewsScreen")).NewsScreen),

@@ -13,8 +13,8 @@ import {
   type Category,
   campaigns,
   departments,
-  findCampaignById,
   findCategoryById,
+  getCategoryName,
   rootCategory,
   rootCategoryId,
 } from "./categories.ts";
@@ -64,15 +64,13 @@ function hasCategoryBanner(id: number) {
 }
 
 function getCategoryRecord(id: number) {
-  const category = findCategoryById(id);
-  const name = id === rootCategoryId ? rootCategory.name : (category ?? findCampaignById(id))?.name;
-  if (!name) throw new RequestError(404, "Kategori tidak ditemukan.");
+  const name = getCategoryName(id);
   const banner = { attribute_code: "image", value: `/media/catalog/category/${id}.png` };
   return {
     id,
     name,
     // Departments have level 2 in this record, but level 1 in the menus. Campaigns have the same level.
-    level: (category?.level ?? 1) + 1,
+    level: (findCategoryById(id)?.level ?? 1) + 1,
     custom_attributes: hasCategoryBanner(id) ? [banner] : [],
     extension_attributes: { convert_description: { children: [] } },
   };

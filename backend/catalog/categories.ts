@@ -1,5 +1,6 @@
 // The category tree. Its levels are department, group, subcategory and product kind.
 
+import { RequestError } from "../handler.ts";
 import { men } from "./men.ts";
 import { beauty, children, home } from "./otherDepartments.ts";
 import type { Department, ProductKind } from "./productKinds.ts";
@@ -56,6 +57,12 @@ const categoriesById = new Map(allCategories.map((category) => [category.id, cat
 export const findCategoryById = (id: number) => categoriesById.get(id);
 
 export const findCampaignById = (id: number) => Object.values(campaigns).find((campaign) => campaign.id === id);
+
+export function getCategoryName(id: number): string {
+  const category = id === rootCategoryId ? rootCategory : (findCategoryById(id) ?? findCampaignById(id));
+  if (category) return category.name;
+  throw new RequestError(404, "No such entity with %fieldName = %fieldValue", { fieldName: "id", fieldValue: id });
+}
 
 export function getCategoryWithAncestors(category: Category): Category[] {
   const parent = categoriesById.get(category.parentId);

@@ -1,7 +1,15 @@
 import { escapeHtml } from "../../app/domain/escapeHtml.ts";
-import { type HandlerRequest, type Handlers, toNumber } from "../handler.ts";
+import { getPage, type HandlerRequest, type Handlers, toNumber } from "../handler.ts";
 import { brands } from "./brands.ts";
-import { allCategories, type Category, campaigns, departments, findCategoryById, rootCategory } from "./categories.ts";
+import {
+  allCategories,
+  type Category,
+  campaigns,
+  departments,
+  findCategoryById,
+  getCategoryName,
+  rootCategory,
+} from "./categories.ts";
 import { findProducts, putMatchingColorsFirst } from "./findProducts.ts";
 import { formatRupiah } from "./formatRupiah.ts";
 import { colors, type Option, sizes } from "./options.ts";
@@ -135,6 +143,8 @@ function createFilterGroups(query: Query, candidates: Product[], origin: string)
 }
 
 function getProductListing({ query, origin }: HandlerRequest) {
+  // Rejects unknown categories.
+  if (query.categoryId) getCategoryName(toNumber(query.categoryId));
   const candidates = query.q ? findProducts(query.q) : products;
   const found = applyFilters(candidates, query);
   const order = query.product_list_order || defaultSortOrder;
@@ -145,9 +155,8 @@ function getProductListing({ query, origin }: HandlerRequest) {
   }
   const size = toNumber(query.limit) || 20;
   const page = toNumber(query.p) || 1;
-  const productsOnPage = found.slice((page - 1) * size, page * size);
   return {
-    items: putMatchingColorsFirst(productsOnPage, query.q ?? "", query.color).map(toProductRecord),
+    items: putMatchingColorsFirst(getPage(found, page, size), query.q ?? "", query.color).map(toProductRecord),
     total_count: found.length,
     filter_groups: createFilterGroups(query, candidates, origin),
     search_criteria: {

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useAppDispatch } from "../../../data/store";
 import { usePages } from "../../../data/usePages";
 import type { FilterItemModel } from "../../../domain/catalog/Listing";
+import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { getProductFromCatId, type ProductListing } from "../../../state/product";
 import { useLastDefined } from "../base/useLastDefined";
 import { DropDownHolder } from "../feedback/DropDownHolder";
@@ -39,15 +40,16 @@ export function useListing(createInitialState: () => ListingState) {
     if (visibleState === requestedState) resolveWait.current?.(true);
   }, [visibleState, requestedState]);
 
-  const handleError = useEffectEvent((message: string) => {
+  const handleError = useEffectEvent(({ status, message }: APIError) => {
     resolveWait.current?.(false);
     // The old products stay visible, so restore their filters and sort order.
     if (visibleState) setRequestedState(visibleState);
-    // Without old products, the screen shows an error view, so an alert without a message would add nothing.
-    if (message || visibleState) DropDownHolder.showErrorAlert(message);
+    // Without old products, the screen itself shows the error. An alert only adds something if it has a message, and not
+    // for a category that no longer exists.
+    if (visibleState || (message && status !== 404)) DropDownHolder.showErrorAlert(message);
   });
   useEffect(() => {
-    if (error) handleError(error.message);
+    if (error) handleError(error);
   }, [error]);
 
   const load = (next = state, { isSilent }: LoadOptions = { isSilent: false }) => {

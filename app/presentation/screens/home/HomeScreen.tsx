@@ -1,4 +1,4 @@
-import { useFocusEffect, useIsFocused } from "@react-navigation/native";
+import { useFocusEffect, useIsFocused, useNavigation } from "@react-navigation/native";
 import { type ReactNode, useCallback, useContext, useEffect, useEffectEvent, useRef, useState } from "react";
 import { type FlatList, StyleSheet, View } from "react-native";
 import { CMS } from "../../../config/contentConstants";
@@ -11,6 +11,7 @@ import { appEvents } from "../../../platform/appEvents";
 import { appState } from "../../../platform/appState";
 import { backButton } from "../../../platform/backButton";
 import { FacebookAppLink } from "../../../platform/FacebookAppLink";
+import { openNotFoundScreen } from "../../../routing/openListing";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { registerDevice } from "../../../state/general";
 import { getCMS, getFlashSale, selectCMSReducer } from "../../../state/home";
@@ -36,14 +37,22 @@ const OPEN_LINKS_DELAY_MS = 200;
 /** Shows the home page. Links and banners can replace it by another content page. */
 export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
   const dispatch = useAppDispatch();
+  const navigation = useNavigation();
   const page = useAppSelector(selectCMSReducer);
   const { data, isFetching, params: requestedId, success, error } = page;
   const { home, shownId } = useVisiblePage(page);
   const list = useScrollToTop(shownId);
 
-  // Show an alert if the previous page is still visible. On an empty screen, an error view appears instead.
   const showLoadError = useEffectEvent(() => {
-    if (!isFetching && error && data && requestedId !== shownId) DropDownHolder.showErrorAlert(error.message);
+    if (isFetching || !error) return;
+    const isContentPageGone = error.status === 404 && requestedId !== CMS.HOME_PAGE_ID;
+    if (isContentPageGone) {
+      if (navigation.isFocused()) openNotFoundScreen();
+      dispatch(getCMS(CMS.HOME_PAGE_ID));
+      return;
+    }
+    // Show an alert if the previous page is still visible. On an empty screen, an error view appears instead.
+    if (data && requestedId !== shownId) DropDownHolder.showErrorAlert(error.message);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: show the error once for each request.
   useEffect(() => showLoadError(), [isFetching, error]);

@@ -8,6 +8,7 @@ import { getString } from "../../../theme/getString";
 import { UnderlinedTabs } from "../../components/base/UnderlinedTabs";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
+import { NotFoundView } from "../../components/feedback/NotFoundView";
 import { AppHeaderProductDetail } from "../../components/header/AppHeaderProductDetail";
 import { CategoryStrip } from "../../components/header/CategoryStrip";
 import { getListingResetKey, withDepartment, withSortOrder, withTimeSlot } from "../../components/listing/listingState";
@@ -38,6 +39,7 @@ function Listing({ params }: { params: ListingParams }) {
   const [isStoryOpen, setStoryOpen] = useState(false);
   const isBusy = useDelayedTrue(listing.isBusy);
 
+  if (listing.isNotFound) return <NotFoundView />;
   if (!shown) return listing.hasFailed ? <ErrorView onRetry={() => load()} /> : <ProductListPlaceholder />;
 
   const title = state.subcategory?.category_name ?? listingTitle;

@@ -5,6 +5,7 @@ import type { FeaturedCategory } from "../../../domain/catalog/catalogRecords";
 import { findBrandFilterValue, hasSelectedDepartment } from "../../../domain/catalog/filterSelection";
 import type { ListingParams } from "../../../routing/routeParams";
 import { getCategoryById, getFeatureCategory } from "../../../state/category";
+import { getString } from "../../../theme/getString";
 import { useLastDefined } from "../../components/base/useLastDefined";
 import {
   createListingState,
@@ -27,7 +28,10 @@ export function useListingScreen(params: ListingParams) {
 
   // A search in the whole shop has no category.
   const categoryId = Number(initialState.categoryId) > 0 ? String(initialState.categoryId) : undefined;
-  const { data: category, isLoading: isLoadingCategory, reload: reloadCategory } = useLoad(getCategoryById, categoryId);
+  const categoryRequest = useLoad(getCategoryById, categoryId);
+  const { data: category, isLoading: isLoadingCategory, reload: reloadCategory } = categoryRequest;
+  // For a category that no longer exists, the list of products can be empty, or its request fails, too.
+  const isNotFound = categoryRequest.error?.status === 404 && !shown?.total;
   const { data: featuredCategories = NO_FEATURED_CATEGORIES } = useLoad(getFeatureCategory, categoryId);
 
   const isBrandListing = isBrandPage(params);
@@ -36,7 +40,7 @@ export function useListingScreen(params: ListingParams) {
   // Keep the last known brand, because the response to a filtered request may contain no brand.
   const brand = useLastDefined(listedBrand);
 
-  const listingTitle = getListingTitle(params, category);
+  const listingTitle = isNotFound ? getString("notFound") : getListingTitle(params, category);
   const navigation = useNavigation();
   useLayoutEffect(() => navigation.setOptions({ title: listingTitle }), [navigation, listingTitle]);
   useReportListing(params, category, shown?.products);
@@ -56,6 +60,7 @@ export function useListingScreen(params: ListingParams) {
     ...listing,
     category,
     isLoadingCategory,
+    isNotFound,
     featuredCategories,
     brand,
     isBrandListing,

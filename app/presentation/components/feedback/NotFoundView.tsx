@@ -1,13 +1,14 @@
 import { StyleSheet, View } from "react-native";
-import { BlackButton } from "../presentation/components/base/BlackButton";
-import { Heading } from "../presentation/components/base/Heading";
-import { NavigationController } from "../routing/NavigationController";
-import { Routes } from "../routing/Routes";
-import { appColor } from "../theme/appColor";
-import { appDimension } from "../theme/appDimension";
-import { getString } from "../theme/getString";
+import { NavigationController } from "../../../routing/NavigationController";
+import { Routes } from "../../../routing/Routes";
+import { appColor } from "../../../theme/appColor";
+import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
+import { BlackButton } from "../base/BlackButton";
+import { Heading } from "../base/Heading";
 
-export const NotFoundScreen = () => (
+/** Says that a product, category or page doesn't exist. */
+export const NotFoundView = () => (
   <View style={styles.page}>
     <Heading fontSize={appDimension.Font.Medium} fontWeight="400" textAlign="center">
       {getString("contentNotFound")}
