@@ -45,6 +45,16 @@ journey("Requests the home page again if the early request has failed", async (s
   assert.equal((await shop.findRequests("POST", homePagePath)).length, 2);
 });
 
+journey("Loads the home page and its menu after a first visit during maintenance", async (shop) => {
+  const { page } = shop;
+  await shop.interceptNextRequest({ method: "POST", path: homePagePath, status: 503, times: 3 });
+  await shop.interceptNextRequest({ path: "rest/V1/mega-menus/new-menu-top-mobile", status: 503 });
+  await page.goto("/");
+  await page.getByRole("button", { name: "Coba Lagi" }).click();
+  await getBestsellersHeading(page).waitFor();
+  await page.getByRole("button", { name: "Promo", exact: true }).waitFor();
+});
+
 journey("Shows no early banner if the launch opens an unpaid order", async ({ page }) => {
   await placeOrderAsGuest(page, "Transfer Virtual Account", /BCA Virtual Account/);
   await page.getByText("Menunggu Pembayaran").waitFor();

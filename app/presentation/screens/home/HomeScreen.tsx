@@ -3,7 +3,8 @@ import { type ReactNode, useCallback, useContext, useEffect, useEffectEvent, use
 import { type FlatList, StyleSheet, View } from "react-native";
 import { CMS } from "../../../config/contentConstants";
 import { CATEGORY_STRIP_HEIGHT } from "../../../config/homePageSizes";
-import { useAppDispatch, useAppSelector } from "../../../data/store";
+import { loadMissingSharedData } from "../../../data/loadMissingSharedData";
+import { useAppSelector, useAppStore } from "../../../data/store";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { MemoryGateway } from "../../../gateway/MemoryGateway";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
@@ -36,7 +37,8 @@ const OPEN_LINKS_DELAY_MS = 200;
 
 /** Shows the home page. Links and banners can replace it by another content page. */
 export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
-  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const { dispatch } = store;
   const navigation = useNavigation();
   const page = useAppSelector(selectCMSReducer);
   const { data, isFetching, params: requestedId, success, error } = page;
@@ -101,6 +103,7 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
     dispatch(getCMS(data ? shownId : requestedId || CMS.HOME_PAGE_ID));
     dispatch(getFlashSale());
     dispatch(getRecentViewProducts());
+    loadMissingSharedData(store);
   };
   const pull = usePullToRefresh({ isLoading: isFetching, error, onRefresh: refresh });
 
