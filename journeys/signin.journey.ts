@@ -248,6 +248,19 @@ journey("Shows older products of the member's cart after a sign-in before the ch
   await getButton(page, "Lihat Detail Pesanan").and(page.locator("[aria-expanded=true]")).waitFor();
 });
 
+journey("Says at app launch that the session has expired, and lets the guest go on shopping", async (shop) => {
+  const { page, waitForMessage } = shop;
+  await shop.signIn();
+  await shop.interceptNextRequest({ method: "GET", path: "rest/V1/customers/me", status: 401 });
+  await page.goto(`/product/${productWithoutVariants.id}`);
+  await waitForMessage("Sesi kamu sudah berakhir. Silakan masuk lagi.");
+  await getButton(page, "Tambah").click();
+  await getButton(page, "Ke Keranjang").click();
+  await getButton(page, "Belanja Sekarang").click();
+  await signInWithFullCart(page);
+  await waitForMessage(SAVED_PRODUCTS_MESSAGE);
+});
+
 journey("Shows older products of the member's cart after a sign-in in another browser tab", async ({ page }) => {
   await checkOutAsGuest(page);
   const otherTab = await page.context().newPage();
