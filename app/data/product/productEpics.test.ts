@@ -31,13 +31,11 @@ test.each([
   expect(data?.map((group) => group.products.map(({ id }) => id))).toEqual(expected);
 });
 
-const fullPage = Array.from({ length: 20 }, (_, index) => ({ id: index + 1 }));
-
 test.each([
-  ["can load another page after a short one if more products follow", 1, { items: [{ id: 7 }], total_count: 21 }, true],
-  ["can't load another page after the last product", 2, { items: fullPage, total_count: 40 }, false],
-  ["can load another page after a full one if the total number is missing", 2, { items: fullPage }, true],
-  ["can't load another page after a short one if the total number is missing", 2, { items: [{ id: 7 }] }, false],
+  ["can load another page if more products follow", 1, { items: [{ id: 7 }], total_count: 21 }, true],
+  ["can load another page if the total number is missing", 1, { items: [{ id: 7 }] }, true],
+  ["can't load another page after the last product", 2, { items: [{ id: 7 }], total_count: 21 }, false],
+  ["can't load another page after an empty one", 2, { items: [] }, false],
 ])("%s", async (_name, page, response, canLoadMore) => {
   const { store } = testShop({ "GET rest/V1/catalog/category/products": response });
   store.dispatch(getProductFromCatId(3, page, 20));

@@ -19,6 +19,8 @@ export const productEpics = {
       ...(await repository.getProductFromCatId(catId, currentPage, pageSize, query, q)),
       currentPage,
     }),
+    // `total_count` can be missing, and then only an empty page ends the listing, because a page in the middle can be short.
+    { canLoadMore: (page, payload) => page.items.length > 0 && (!page.total_count || hasNextPage(page, payload)) },
   ),
   getProductsByIdsEpic: createEpic(product.getProductsByIds, (ids) => repository.getProductsByIds(ids)),
   findProductsBySkusEpic: createEpic(product.findProductsBySkus, repository.findProductsBySkus),
