@@ -38,7 +38,7 @@ export async function openBrowser(): Promise<Browser> {
     "--disable-component-update",
     "--disable-sync",
     // Blocks all servers on the internet, in case `npm start` has replaced the browser build by one for a real back end.
-    "--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE 127.0.0.1",
+    "--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE 127.0.0.1, EXCLUDE localhost",
   ];
   for (const browser of browsers) {
     try {
