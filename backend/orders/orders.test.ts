@@ -29,7 +29,7 @@ test("creates seed orders in every status group, and lists them in several pages
   const idsByPage = pages.map(({ items }) => items.map(({ entity_id }) => entity_id));
   assert.deepEqual(idsByPage.pop(), idsByPage.at(-1), "After the last page, the back end must send it again.");
   const ids = idsByPage.flat();
-  assert.equal(new Set(ids).size, 60);
+  assert.equal(new Set(ids).size, 45);
   assert.deepEqual(
     ids,
     [...ids].sort((one, other) => other - one),

@@ -43,8 +43,7 @@ const recentOrders: SeedOrder[] = [
   { status: "closed", hoursAgo: 700, paymentMethod: { method: "ovolinkage_payment" } },
 ];
 
-/** Together with the closed orders, these fill exactly three pages. */
-const completedOrderCount = 58;
+const completedOrderCount = 43;
 
 const completedOrders = Array.from({ length: completedOrderCount }, (_none, index): SeedOrder => {
   const paymentMethods = [

@@ -24,7 +24,8 @@ test("loads a member's orders with the chosen status, without the parent product
   };
   const { store, sent } = testShop({ "GET rest/V1/orders/mine": { items: [order], total_count: 1 } });
   CustomerHelper.setSignedIn(true);
-  store.dispatch(getOrderListing(1, 20, memberFilter));
+  // The page is full, but `total_count` says that it is the last one.
+  store.dispatch(getOrderListing(1, 1, memberFilter));
   await flushPendingWork();
   const query = decodeURIComponent(sent()[0] ?? "");
   expect(query).toContain("[0][filters][0][value]=pending_payment");
