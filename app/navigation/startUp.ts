@@ -15,6 +15,7 @@ import { permissions } from "../platform/permissions";
 import { runWhenIdle } from "../platform/runWhenIdle";
 import { updates } from "../platform/updates";
 import { NavigationController } from "../routing/NavigationController";
+import { Routes } from "../routing/Routes";
 import { getFavoriteBrands, getPopularBrands } from "../state/brand";
 import {
   getAllCategories,
@@ -72,7 +73,8 @@ export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => 
 function canRestartWithoutLoss({ getState }: AppStore): boolean {
   // The home screen can also show another content page, such as a campaign.
   const pageId = selectCMSReducer(getState()).params ?? CMS.HOME_PAGE_ID;
-  return pageId === CMS.HOME_PAGE_ID && NavigationController.isOnlyHomeScreenOpen() && !isLinkPending();
+  const isHomePageVisible = pageId === CMS.HOME_PAGE_ID && NavigationController.isRouteVisible(Routes.Home);
+  return isHomePageVisible && NavigationController.isOnlyVisibleScreenOpen() && !isLinkPending();
 }
 
 async function prefetchScreensAndLettering(): Promise<void> {

@@ -92,17 +92,12 @@ export const NavigationController = {
     return state?.routes[state.index ?? 0]?.name === name;
   },
 
-  /** Whether the home screen is visible, and no tab has another screen open. */
-  isOnlyHomeScreenOpen(): boolean {
-    const [tabs] = getFocusedNavigatorStates();
-    const hasOnlyFirstScreens = tabs?.routes.every(({ state }) => !state?.index) ?? false;
-    return hasOnlyFirstScreens && NavigationController.isRouteVisible(Routes.Home);
-  },
-
-  /** Whether no other screen is open, apart from the first screens of the tabs. */
+  /** Doesn't count the first screens of the tabs, because they are always open. */
   isOnlyVisibleScreenOpen(): boolean {
-    const [tabs] = getFocusedNavigatorStates();
-    return tabs?.routes.every(({ state }, tab) => (state?.index ?? 0) <= (tab === tabs.index ? 1 : 0)) ?? false;
+    const [tabs, currentStack] = getFocusedNavigatorStates();
+    const otherTabs = tabs?.routes.filter((_route, index) => index !== tabs.index) ?? [];
+    // Only the first screen, which has the index 0, may be open below the visible one.
+    return (currentStack?.index ?? 0) <= 1 && otherTabs.every(({ state }) => !state?.index);
   },
 
   resetOtherTabs(): void {
