@@ -28,3 +28,6 @@ export function createBrowserStorage(prefix: string, area: StorageArea = "localS
     remove: (key) => storage.removeItem(prefix + key),
   };
 }
+
+/** Keeps its values until the tab is closed, even if another page replaces the shop in it. */
+export const tabStorage = createBrowserStorage("", "sessionStorage");

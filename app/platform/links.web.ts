@@ -1,8 +1,7 @@
-import { createBrowserStorage } from "./createBrowserStorage";
+import { tabStorage } from "./createBrowserStorage";
 import { isAllowedExternalUrl } from "./isAllowedExternalUrl";
 import type { Links } from "./links";
 
-const tabStorage = createBrowserStorage("", "sessionStorage");
 const PAYMENT_PAGE = "PAYMENT_PAGE";
 
 let hasReturnedFromPayment = false;
@@ -33,7 +32,7 @@ export const links: Links = {
   async openPaymentUrl(url, walletSchemes) {
     if (!isAllowedExternalUrl(url, walletSchemes)) throw new Error("This URL can't be opened for a payment.");
     try {
-      tabStorage.set(PAYMENT_PAGE, url);
+      tabStorage.set(PAYMENT_PAGE, "open");
     } catch {
       // Ignore a full storage, because the payment must go on.
     }

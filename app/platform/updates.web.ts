@@ -1,8 +1,7 @@
-import { createBrowserStorage } from "./createBrowserStorage";
+import { tabStorage } from "./createBrowserStorage";
 import type { Updates } from "./updates";
 
 const RELOAD_NOTE = "RELOAD_NOTE";
-const tabStorage = createBrowserStorage("", "sessionStorage");
 
 /** Each version of the page has another main script, such as "/index-2f20ff72.js". */
 const findMainScript = (text: string) => /\/index-\w+\.js/.exec(text)?.[0];
