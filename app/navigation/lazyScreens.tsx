@@ -40,6 +40,7 @@ function LazyScreen({ file, screenProps }: { file: ScreenFile; screenProps: obje
   }, [file, state]);
   if (file.Screen) return <file.Screen {...screenProps} />;
   if (state === "failed") return <ErrorView onRetry={() => setState("loading")} />;
-  if (state === "outdated") return <ErrorView text={getString("pageOutdated")} isManual onRetry={reloadPage} />;
+  if (state === "outdated")
+    return <ErrorView text={getString("pageOutdated")} retriesAutomatically={false} onRetry={reloadPage} />;
   return <ProductListPlaceholder />;
 }

@@ -9,18 +9,17 @@ import { TextPrimary } from "../base/TextPrimary";
 
 type Props = {
   text?: string;
-  /** Only the shopper may retry. */
-  isManual?: boolean;
+  retriesAutomatically?: boolean;
   onRetry: () => void;
   onLeave?: () => void;
 };
 
-/** Replaces content that couldn't be loaded. Retries automatically when the connection is back. */
-export function ErrorView({ text = getString("pageNotLoaded"), isManual = false, onRetry, onLeave }: Props) {
-  const retry = useEffectEvent(() => {
-    if (!isManual) onRetry();
+/** Replaces content that couldn't be loaded. By default, retries automatically when the connection is back. */
+export function ErrorView({ text = getString("pageNotLoaded"), retriesAutomatically = true, onRetry, onLeave }: Props) {
+  const handleReconnection = useEffectEvent(() => {
+    if (retriesAutomatically) onRetry();
   });
-  useEffect(() => appEvents.on("reconnection", () => retry()), []);
+  useEffect(() => appEvents.on("reconnection", () => handleReconnection()), []);
   return (
     <View style={styles.view}>
       <TextPrimary fontSize={appDimension.Font.Medium} textAlign="center">
