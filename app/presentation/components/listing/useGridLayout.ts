@@ -11,6 +11,10 @@ const MIN_GAP = 8;
 const MARGIN = appDimension.Spacing.LargeXX;
 const ROW_GAP = 16;
 
+const PICTURE_HEIGHT = 227;
+/** For pictures that are as wide as the window. */
+const PICTURE_ASPECT_RATIO = 0.8;
+
 export type GridLayout = ReturnType<typeof useGridLayout>;
 
 /**
@@ -34,7 +38,7 @@ export function useGridLayout() {
     const normalWidth = widthWithSpacing - normalSpacingPerCard;
     const largestWidth = widthWithSpacing - MIN_SPACING_PER_CARD;
     const width = normalWidth >= MIN_CARD_WIDTH ? normalWidth : Math.min(MIN_CARD_WIDTH, largestWidth);
-    const pictureHeight = columnCount === 1 ? width / 0.8 : 227;
+    const pictureHeight = columnCount === 1 ? width / PICTURE_ASPECT_RATIO : PICTURE_HEIGHT;
     const height = pictureHeight + HEIGHT_BELOW_PICTURE;
 
     const spacing = windowWidth - columnCount * width;
