@@ -64,7 +64,7 @@ function insertEarlyBanner(folder: string) {
 
 const getInputHashFile = (folder: string) => join(folder, ".input-hash");
 
-/** `loadSettings.ts` derives `EXPO_PUBLIC_APPLICATION_ID` from `APPLICATION_ID`. */
+/** Ignores `EXPO_PUBLIC_APPLICATION_ID`, because `loadSettings.ts` only copies `APPLICATION_ID` to this name. */
 const isSetting = (name: string) => /^(EXPO_PUBLIC_(?!APPLICATION_ID$)|APPLICATION_ID$)/.test(name);
 
 /** Makes this process and its children ignore all settings. Without settings, the shop uses the stand-in back end. */

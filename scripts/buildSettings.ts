@@ -108,6 +108,7 @@ export function reportBuild() {
   const isForNativeProject =
     process.env.NODE_ENV === "production" && /^(export:embed|run:)/.test(process.argv[2] ?? "");
   for (const platform of getBuiltPlatforms()) {
+    // `build.ts` only shows warnings and errors.
     console.warn(`Bundling: ${describeBuild(platform)}`);
     if (isForNativeProject && platform !== "web") checkNativeProject(platform);
   }

@@ -88,8 +88,8 @@ const findOrderNumber = ({ page, query }: ParsedLink) =>
   [...page.split("/"), query.order_id, query.order].find((text) => text && /^[A-Z]*\d+$/.test(text));
 
 /**
- * If the URL contains the number of an order, it belongs to this order. Otherwise, it belongs to the newest order with a
- * payment method that uses this URL, or else to the newest order that is paid on a web page.
+ * If the URL contains an order number, returns only the order with this number. Otherwise, returns the newest order with
+ * a payment method that uses this URL, or else the newest order that is paid on a web page.
  */
 async function findRedirectedOrder(link: ParsedLink): Promise<SavedOrder | undefined> {
   const orders = getSavedOrders().filter(({ orderId }) => orderId !== undefined);

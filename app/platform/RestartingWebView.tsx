@@ -8,8 +8,8 @@ const MAX_RESTARTS = 5;
 
 /**
  * Phones can end the process of a web page, for example to free memory while the shopper uses another application. The
- * page is white then. This component replaces the web view, because its `reload` isn't enough: Android doesn't allow to
- * use the old view again, and iOS would load the first page instead of the last one.
+ * page is white then. This component replaces the web view, because its `reload` isn't enough: Android can't use the old
+ * view again, and iOS would load the first page instead of the last one.
  */
 export function RestartingWebView({ onRestart, ...props }: Props) {
   const [restarts, setRestarts] = useState(0);

@@ -88,8 +88,8 @@ async function signOutOrContinueWithoutProfile(
 ): Promise<EpicActions> {
   const failure = getProfile.failure(error);
   if (error.status === 401) {
-    // This also cancels the profile request, so that the failure isn't dispatched.
     endExpiredSession();
+    // The failure is never dispatched, because the end of the session has cancelled this request.
     return [failure];
   }
   const savedUserId = await unlessCancelled(storage.get(MEMORY_GATEWAY.USER_ID).catch(() => null));

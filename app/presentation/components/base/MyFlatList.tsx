@@ -33,7 +33,7 @@ export function MyFlatList<Item>(props: Props<Item>) {
     <FlatList
       ref={inputRef}
       style={styles.list}
-      // Works like `HorizontalScrollView`.
+      // `HorizontalScrollView` explains why.
       scrollsToTop={!rest.horizontal}
       automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from "react";
 import { Keyboard } from "react-native";
 
-/** Submits the quantity that the shopper is typing. */
+/** Submits the quantity that the shopper is typing, if any. */
 let submitCurrent: (() => void) | undefined;
 
 /**
@@ -14,7 +14,10 @@ export function submitTypedQuantity(): boolean {
   return isTyping;
 }
 
-/** Also submits the quantity when Android's Back button closes the keyboard, because that doesn't blur the field. */
+/**
+ * Submits the typed quantity in the two cases that don't blur the field: another component calls `submitTypedQuantity`,
+ * or Android's Back button closes the keyboard.
+ */
 export function useSubmitWithoutBlur(isTyping: boolean, submit: () => void) {
   const submitLatest = useEffectEvent(submit);
   useEffect(() => {

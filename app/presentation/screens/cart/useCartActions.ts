@@ -49,6 +49,7 @@ export function useCartActions(cart: CartRecord, sections: CartSection[]) {
   });
 
   const askBeforeRemoving = useCallback((item: ProductRecord) => {
+    // If the shopper has typed 0 and tapped the checkout button, the cart stays open after the removal.
     nextStep.current = undefined;
     setPendingRemoval({ kind: "item", item });
   }, []);
