@@ -80,6 +80,8 @@ export async function handleProviderRedirect(link: ParsedLink): Promise<void> {
   // saved then.
   if (!order) return openAfterSignIn(() => openOrderList(link.page));
   const hasFailed = parseRedirectResult(link.text) === "rejected";
+  // Otherwise, the next app launch would show the failed payment again.
+  if (hasFailed) deleteSavedOrder(order);
   await openOrderAfterPayment(order, hasFailed ? PAYMENT_FAILED : undefined);
 }
 
@@ -164,8 +166,6 @@ export async function finishPayment(order: PlacedOrder, result: ProviderResult, 
 
 async function openOrderAfterPayment(order: PlacedOrder, errorMessage?: string): Promise<void> {
   if (!errorMessage) return openCheckoutFinalScreen(order);
-  // Otherwise, the next app launch would show the failed payment again.
-  deleteSavedOrder(order);
   appEvents.emit("failure", errorMessage);
   await openPlacedOrderDetails(order, LABEL_ORDER.Dibatalkan);
 }
