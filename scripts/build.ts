@@ -42,7 +42,7 @@ export function buildBundle(platform: Platform, folder = join(root, "dist", plat
   if (platform === "web") {
     if (project === root) insertEarlyBanner(temporaryFolder);
     addCompileHintsAndCompress(temporaryFolder);
-    writeFileSync(getInputHashFile(temporaryFolder), inputHash);
+    if (folder === webFolder) writeFileSync(getInputHashFile(temporaryFolder), inputHash);
   }
   // If another process has finished the same build first, keep its files, because it may already be serving them.
   if (folder === webFolder && isWebBuildUpToDate()) {
@@ -117,13 +117,14 @@ const sources = [
   "scripts/insertEarlyBanner.ts",
 ];
 
-export const webFolder = join(root, "dist", "web");
+/** The browser build for `npm start`, the journeys and the benchmark, which must not replace a release in `dist/web`. */
+export const webFolder = join(root, "dist", "local");
 
 const isWebBuildUpToDate = () =>
   existsSync(getInputHashFile(webFolder)) && readFileSync(getInputHashFile(webFolder), "utf8") === hashBuildInputs();
 
 export function buildWebIfOutdated() {
-  if (!isWebBuildUpToDate()) buildBundle("web");
+  if (!isWebBuildUpToDate()) buildBundle("web", webFolder);
 }
 
 if (import.meta.main) {
