@@ -47,12 +47,14 @@ function findUnknownSettings() {
   );
 }
 
+const findSettings = (name: RegExp, value: RegExp) =>
+  Object.keys(process.env).filter((key) => name.test(key) && value.test(process.env[key] ?? ""));
+
 /** Finds URLs that don't use https, because other people in the same network could read and change the data. */
 const findInsecureUrls = () =>
-  Object.keys(process.env).filter(
-    (name) =>
-      /^EXPO_PUBLIC_(?!INTEGRATION|STAGING|STAND_IN).*_(ADDRESS|ENDPOINT|HELP)$/.test(name) &&
-      !/^(https:\/\/|$)/.test(process.env[name] ?? ""),
+  findSettings(
+    /^(EXPO_PUBLIC_(?!INTEGRATION|STAGING|STAND_IN).*|UPDATES)_(ADDRESS|ENDPOINT|HELP)$/,
+    /^(?!(https:\/\/\S+)?$)/,
   );
 
 /** Stops the build if the settings can't be right. */
@@ -63,7 +65,9 @@ export function checkSettings() {
     "also needs these settings": findMissingSettings(),
     "has settings that don't exist": findUnknownSettings(),
     "has a setting with an unknown value": isKnownEnvironment ? [] : ["EXPO_PUBLIC_ENVIRONMENT"],
-    "needs URLs that begin with https://": isProduction ? findInsecureUrls() : [],
+    "needs valid URLs that begin with https://": isProduction ? findInsecureUrls() : [],
+    // The application appends paths to these URLs, and recognizes links to the shop by them.
+    "needs URLs without a slash at the end": findSettings(/^EXPO_PUBLIC_.*_(ADDRESS|ENDPOINT)$/, /\/$/),
   };
   const messages = Object.entries(problems)
     .filter(([, names]) => names.length > 0)
