@@ -2,6 +2,9 @@ const preset = require("jest-expo/android/jest-preset");
 
 const codeTransform = preset.transform["\\.[jt]sx?$"];
 
+// Tests expect the default settings, whatever the environment contains.
+for (const name of Object.keys(process.env)) if (name.startsWith("EXPO_PUBLIC_")) delete process.env[name];
+
 module.exports = {
   preset: "jest-expo/android",
   moduleFileExtensions: [...preset.moduleFileExtensions, "mjs", "cjs"],

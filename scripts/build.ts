@@ -65,7 +65,8 @@ function insertEarlyBanner(folder: string) {
 const getInputHashFile = (folder: string) => join(folder, ".input-hash");
 
 /** Ignores `EXPO_PUBLIC_APPLICATION_ID`, because `loadSettings.ts` only copies `APPLICATION_ID` to this name. */
-const isSetting = (name: string) => /^(EXPO_PUBLIC_(?!APPLICATION_ID$)|APPLICATION_ID$)/.test(name);
+const isSetting = (name: string) =>
+  /^(EXPO_PUBLIC_(?!APPLICATION_ID$)|(APPLICATION_ID|BUILD_NUMBER)$|(FACEBOOK|FIREBASE|SENTRY|UPDATES)_)/.test(name);
 
 /** Makes this process and its children ignore all settings. Without settings, the shop uses the stand-in back end. */
 export function ignoreSettings() {

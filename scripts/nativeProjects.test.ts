@@ -8,9 +8,11 @@ import { tmpdir } from "node:os";
 import { join, relative } from "node:path";
 import { after, test } from "node:test";
 import { AndroidConfig } from "expo/config-plugins";
-import { expoCli, offlineExpoSettings, root } from "./build.ts";
+import { expoCli, ignoreSettings, offlineExpoSettings, root } from "./build.ts";
 
 const { getMainApplicationOrThrow, readAndroidManifestAsync } = AndroidConfig.Manifest;
+
+ignoreSettings();
 
 // A copy, because a developer's own native projects and settings must stay as they are.
 const project = mkdtempSync(join(tmpdir(), "native-projects-"));
