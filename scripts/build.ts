@@ -26,7 +26,7 @@ type Platform = (typeof platforms)[number];
 /** Retry, because a virus scanner may still have the files open on Windows. */
 const removeOptions = { recursive: true, force: true, maxRetries: 10 };
 
-export function buildBundle(platform: Platform, folder = join(root, "dist", platform), project = root) {
+export function buildBundle(platform: Platform, folder = join(root, "dist/release", platform), project = root) {
   // Build in a temporary folder and rename it at the end, because another process may be using the same bundle.
   const temporaryFolder = `${folder}-${process.pid}`;
   const inputHash = hashBuildInputs();
@@ -118,8 +118,8 @@ const sources = [
   "scripts/insertEarlyBanner.ts",
 ];
 
-/** The browser build for `npm start`, the journeys and the benchmark, which must not replace a release in `dist/web`. */
-export const webFolder = join(root, "dist", "local");
+/** The browser build for `npm start`, the journeys and the benchmark. They must not replace the one in `dist/release/`. */
+export const webFolder = join(root, "dist/web");
 
 const isWebBuildUpToDate = () =>
   existsSync(getInputHashFile(webFolder)) && readFileSync(getInputHashFile(webFolder), "utf8") === hashBuildInputs();
