@@ -33,7 +33,8 @@ export const WebPageView: typeof Contract = ({ url, label, onPageChange, onLink 
           })}
           // Ignore `loading` in this event: iOS only sets it after the page has been requested.
           onLoadStart={({ nativeEvent: { url } }) => handlePage({ url, isLoading: true })}
-          onLoad={({ nativeEvent: { url } }) => handlePage({ url })}
+          // On iOS, a page that changes its URL by script also sends this event, even if it is still loading.
+          onLoad={({ nativeEvent: { url, loading } }) => handlePage({ url, isLoading: loading })}
           onError={({ nativeEvent: { url } }) => onPageChange?.({ url, hasFailed: true })}
           onShouldStartLoadWithRequest={({ url }) => {
             if (isWebUrl(url) || url.startsWith("about:")) return true;

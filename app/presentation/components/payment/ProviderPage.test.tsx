@@ -32,6 +32,8 @@ test("reports the result once, after the provider's last page has loaded", async
   // iOS announces a page before it requests it, so `loading` is still false.
   await sendEvent("loadStart", { ...successPage, loading: false });
   await sendEvent("message", { ...successPage, loading: true, data: "<img src='/notify'>" });
+  // On iOS, a page also sends this event when its script changes the URL.
+  await sendEvent("load", { ...successPage, loading: true });
   expect(onResult).not.toHaveBeenCalled();
   await sendEvent("load", successPage);
   await sendEvent("load", { url: "https://shop.id/onepage/failure" });
@@ -51,9 +53,10 @@ test.each([
 ] as const)("reads the result of a credit card payment from the text of the page on %s", async (_name, events) => {
   const { sendEvent, onResult } = await openProviderPage("midtrans_creditcard");
   await sendEvent("message", { url: "https://bank.id", data: "<p>Masukkan kode</p>" });
-  const loading = events[0] === "message";
-  const lastPage = { url: "https://bank.id/done", loading, data: '<pre>{"status_code":"407"}</pre>' };
-  for (const name of events) await sendEvent(name, lastPage);
+  const lastPage = { url: "https://bank.id/done", data: '<pre>{"status_code":"407"}</pre>' };
+  const [firstEvent, lastEvent] = events;
+  await sendEvent(firstEvent, { ...lastPage, loading: firstEvent === "message" });
+  await sendEvent(lastEvent, { ...lastPage, loading: false });
   expect(onResult.mock.calls).toEqual([["rejected", "https://bank.id/done"]]);
 });
 
