@@ -3,8 +3,9 @@ import { WebView, type WebViewProps } from "react-native-webview";
 
 type Props = WebViewProps & { ref?: Ref<WebView<object>>; onRestart?: () => void };
 
-/** A page that needs too much memory would otherwise end its process again and again. */
-const MAX_RESTARTS = 5;
+/** A page that needs too much memory would otherwise restart for ever. Other pages can stay open for days. */
+const MAX_RESTARTS_IN_PERIOD = 5;
+const PERIOD_MS = 5 * 60_000;
 
 /**
  * Phones can end the process of a web page, for example to free memory while the shopper uses another application. The
@@ -12,11 +13,20 @@ const MAX_RESTARTS = 5;
  * view again, and iOS would load the first page instead of the last one.
  */
 export function RestartingWebView({ onRestart, ...props }: Props) {
-  const [restarts, setRestarts] = useState(0);
+  const [restartTimes, setRestartTimes] = useState<readonly number[]>([]);
   const restart = () => {
-    if (restarts === MAX_RESTARTS) return;
+    const now = Date.now();
+    const recentTimes = restartTimes.filter((time) => now - time < PERIOD_MS);
+    if (recentTimes.length === MAX_RESTARTS_IN_PERIOD) return;
     onRestart?.();
-    setRestarts(restarts + 1);
+    setRestartTimes([...restartTimes, now]);
   };
-  return <WebView key={restarts} {...props} onContentProcessDidTerminate={restart} onRenderProcessGone={restart} />;
+  return (
+    <WebView
+      key={restartTimes.length}
+      {...props}
+      onContentProcessDidTerminate={restart}
+      onRenderProcessGone={restart}
+    />
+  );
 }
