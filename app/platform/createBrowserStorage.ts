@@ -29,5 +29,17 @@ export function createBrowserStorage(prefix: string, area: StorageArea = "localS
   };
 }
 
-/** Keeps its values until the tab is closed, even if another page replaces the shop in it. */
-export const tabStorage = createBrowserStorage("", "sessionStorage");
+const sessionStorage = createBrowserStorage("", "sessionStorage");
+
+/**
+ * Keeps its values until the tab is closed, even if another page replaces the shop in it. If the browser's storage is full,
+ * the value isn't saved, because the shop can do without it.
+ */
+export const tabStorage: KeyValueStorage = {
+  ...sessionStorage,
+  set(key, text) {
+    try {
+      sessionStorage.set(key, text);
+    } catch {}
+  },
+};

@@ -31,11 +31,7 @@ export const links: Links = {
   },
   async openPaymentUrl(url, walletSchemes) {
     if (!isAllowedExternalUrl(url, walletSchemes)) throw new Error("This URL can't be opened for a payment.");
-    try {
-      tabStorage.set(PAYMENT_PAGE, "open");
-    } catch {
-      // Ignore a full storage, because the payment must go on.
-    }
+    tabStorage.set(PAYMENT_PAGE, "open");
     window.location.assign(url);
   },
   hasReturnedFromPayment: () => hasReturnedFromPayment,
