@@ -60,7 +60,9 @@ const CLOSING_MS = 500;
 
 /**
  * Renders all layers in a single `Modal`, because iOS silently refuses to open a second one. iOS also refuses to close a
- * `Modal` that is still opening. The invisible `Modal` would then take all taps.
+ * `Modal` that is still opening, and the invisible `Modal` would then take all taps. So each phase waits for the one before:
+ *
+ *     closed ── first layer ──> opening ── onShow ──> open ── no layer left ──> closing ── 0.5 s ──> closed
  */
 export function LayerHost(): ReactNode {
   const layers = [...openLayers.useValue()];
