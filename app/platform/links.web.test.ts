@@ -15,12 +15,15 @@ test("returns the page's URL as the launch link only once", async () => {
   expect(page.location.href).toBe("http://localhost:8080/");
 });
 
-test("remembers until the next app launch that a payment page has replaced the shop", async () => {
+test("remembers until the next launch link that a payment page has replaced the shop", async () => {
   openPage("http://localhost:8080/");
   Object.assign(window.location, { assign: jest.fn() });
   await links.openPaymentUrl("https://pay.id/1");
+  // The shopper goes back to the shop, forward to the payment page, and pays.
+  await links.takeLaunchLink();
   const returns = [];
-  for (let launch = 1; launch <= 2; launch++) {
+  for (const path of ["payment/finish", "lebaran-2019.html"]) {
+    openPage(`http://localhost:8080/${path}`);
     await links.takeLaunchLink();
     returns.push(links.hasReturnedFromPayment());
   }

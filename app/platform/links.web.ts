@@ -11,11 +11,12 @@ export const links: Links = {
    * Returns the page's URL as an application link. Then resets the page's URL, so that a reload opens the home screen.
    */
   async takeLaunchLink() {
-    hasReturnedFromPayment = tabStorage.getString(PAYMENT_PAGE) !== undefined;
-    tabStorage.remove(PAYMENT_PAGE);
     const { pathname, search } = window.location;
     const path = pathname.replace(/^\/+/, "") + search;
+    // Without a path, the shopper may have come back with the Back button, and can still go forward and pay.
     if (!path) return null;
+    hasReturnedFromPayment = tabStorage.getString(PAYMENT_PAGE) !== undefined;
+    tabStorage.remove(PAYMENT_PAGE);
     window.history.replaceState(window.history.state, "", "/");
     return `kelvanti://${path}`;
   },
