@@ -69,6 +69,16 @@ export async function fetchShownPages<List extends ListData<unknown>>(
   return outcome;
 }
 
+/** After the last page, some back ends send it again. */
+export function isRepeatedPage<List extends ListData<unknown>>(
+  pages: readonly List[],
+  shownPages: readonly List[],
+  idField: string,
+): boolean {
+  const countItems = (list: readonly List[]) => getUniqueItems(list, idField).length;
+  return countItems(pages) > 0 && countItems([...shownPages, ...pages]) === countItems(shownPages);
+}
+
 /** A refresh replaces the first `refreshedPageCount` entries of `list.pages`. The others were loaded meanwhile. */
 export function mergePages<List, Args>(
   list: PagedState<List, Args>,

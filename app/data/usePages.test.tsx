@@ -46,6 +46,14 @@ test("loads a failed page again, and shows an order once that two pages contain"
   expect(orders.requestedPages()).toEqual(["1", "2", "2", "3"]);
 });
 
+test("ends the list when the back end repeats the last page, even if the total number is missing", async () => {
+  const fullPage = (...ids: number[]) => ({ ...page(...ids), total_count: undefined });
+  const orders = await openOrders(respondInTurn(fullPage(5, 4), fullPage(3, 2), fullPage(3, 2)));
+  for (let count = 1; count <= 3; count++) await orders.callActions("loadMore");
+  expect(orders.getShownIds()).toEqual([5, 4, 3, 2]);
+  expect(orders.requestedPages()).toEqual(["1", "2", "3"]);
+});
+
 test("starts a new list for another group, even if that can't be loaded", async () => {
   const orders = await openOrders(respondInTurn(page(5, 4), createErrorResponse(500, "Sibuk"), page(9)));
   await orders.changeGroup("waiting");

@@ -10,6 +10,7 @@ import {
   fetchShownPages,
   getRemainingErrors,
   getUniqueItems,
+  isRepeatedPage,
   type ListPart,
   mergePages,
   NO_PAGES,
@@ -115,7 +116,8 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
         }));
         return;
       }
-      const isEnd = outcome.params?.canLoadMore === false;
+      const isRepeated = part === "nextPage" && isRepeatedPage(outcome.result, paged.pages, idField);
+      const isEnd = isRepeated || outcome.params?.canLoadMore === false;
       setPaged((current) => {
         const refreshedPageCount = paged.pages.length;
         const merged = mergePages(current, part, { pages: outcome.result, isEnd, refreshedPageCount });
