@@ -40,7 +40,8 @@ function Listing({ params }: { params: ListingParams }) {
   const isBusy = useDelayedTrue(listing.isBusy);
 
   if (listing.isNotFound) return <NotFoundView />;
-  if (!shown) return listing.hasFailed ? <ErrorView onRetry={() => load()} /> : <ProductListPlaceholder />;
+  if (!shown)
+    return listing.hasFailed ? <ErrorView onRetry={() => loadWithCategory(state)} /> : <ProductListPlaceholder />;
 
   const title = state.subcategory?.category_name ?? listingTitle;
   const banner = isBrandListing ? brand?.banner_image : new CategoryHelper(category).getImageUrl();
