@@ -17,6 +17,7 @@ const links: [path: string, textOnScreen: string][] = [
   ["/brand/tidak_ada", NOT_FOUND],
   ["/product/999999", NOT_FOUND],
   ["/landing-tidak-ada", NOT_FOUND],
+  ["/blog/tidak-ada.html", NOT_FOUND],
   // The shop really shows this sentence with a mistake.
   ["/atome/payment-cancel", "You are canceled the payment"],
 ];

@@ -13,6 +13,7 @@ import { getString } from "../../../theme/getString";
 import { BlackButton } from "../../components/base/BlackButton";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
+import { NotFoundView } from "../../components/feedback/NotFoundView";
 import { shareUrl } from "../../components/feedback/shareUrl";
 import { AppHeaderBackImage } from "../../components/header/AppHeaderBackImage";
 import { AppHeaderCancelIcon } from "../../components/header/AppHeaderCancelIcon";
@@ -52,6 +53,7 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
   return (
     <View style={styles.screen}>
       {page.hasFailed && <ErrorView onRetry={page.reload} />}
+      {page.isNotFound && <NotFoundView />}
       {page.url && <WebPageView url={page.url} label={title} />}
       {page.html && (
         <HtmlView

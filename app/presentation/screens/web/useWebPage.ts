@@ -15,6 +15,7 @@ type WebPage = {
   hiddenTitle?: string;
   isLoading?: boolean;
   hasFailed?: boolean;
+  isNotFound?: boolean;
 };
 
 /** For a page of another site, the header shows `foreignHost` instead of the page's own title. */
@@ -22,6 +23,7 @@ async function loadWebPage(url: string, { isArticle = false, foreignHost = "" })
   const page = await fetchWebPage(url).catch(() => undefined);
   // Browsers can show pages of other sites, but don't let the application read them.
   if (!page && Platform.OS === "web") return { url, title: foreignHost };
+  if (page?.status === 404) return { isNotFound: true };
   if (page?.status !== 200) return { hasFailed: true };
   const pageTitle = parsePageTitle(page.text);
   // The header of an article shows no title, so only screen readers get it.
