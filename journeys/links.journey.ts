@@ -29,6 +29,15 @@ journey("Opens the right screen for links with and without campaign parameters",
   }
 });
 
+journey("Says after a failed attempt that a category doesn't exist", async ({ page, interceptNextRequest }) => {
+  for (const path of ["rest/V1/categories/999999", "rest/V1/catalog/category/products"]) {
+    await interceptNextRequest({ path, status: 503 });
+  }
+  await page.goto("/category/999999");
+  await page.getByRole("button", { name: "Coba Lagi" }).click();
+  await waitForText(page, NOT_FOUND);
+});
+
 journey(
   "Keeps a campaign page open when the member's profile arrives late",
   async ({ page, interceptNextRequest, signIn }) => {
