@@ -42,7 +42,7 @@ const withKeepRules =
       },
     ]);
 
-/** AppsFlyer's documentation asks for these rules. */
+/** AppsFlyer's documentation requires these rules. */
 const withAttributionKeepRules = withKeepRules(
   "-keep class com.appsflyer.** { *; }",
   "-keep class kotlin.jvm.internal.Intrinsics { *; }",

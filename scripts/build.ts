@@ -68,7 +68,7 @@ const getInputHashFile = (folder: string) => join(folder, ".input-hash");
 const isSetting = (name: string) =>
   /^(EXPO_PUBLIC_(?!APPLICATION_ID$)|(APPLICATION_ID|BUILD_NUMBER)$|(FACEBOOK|FIREBASE|SENTRY|UPDATES)_)/.test(name);
 
-/** Makes this process and its children ignore all settings. Without settings, the shop uses the stand-in back end. */
+/** Removes all settings from this process and its child processes, so that builds use the stand-in back end. */
 export function ignoreSettings() {
   process.env.EXPO_NO_DOTENV = "1";
   for (const name of Object.keys(process.env)) if (isSetting(name)) delete process.env[name];
@@ -118,7 +118,7 @@ const sources = [
   "scripts/insertEarlyBanner.ts",
 ];
 
-/** The browser build for `npm start`, the journeys and the benchmark. They must not replace the one in `dist/release/`. */
+/** `npm start`, the journeys and the benchmark use this browser build. Releases are in `dist/release/`. */
 export const webFolder = join(root, "dist/web");
 
 const isWebBuildUpToDate = () =>

@@ -12,7 +12,7 @@ import type { RouteArguments, RouteName } from "../routing/Routes";
 import type { Action } from "../state/ReducerHelper";
 import { isLinkPending } from "./openLink";
 
-/** The state of a screen whose file isn't loaded. In the state "outdated", only a reload of the page helps. */
+/** The state of a screen until its code is loaded. An "outdated" screen can only open after the page is reloaded. */
 export type UnloadedState = "loading" | "failed" | "outdated";
 
 /** If the reload has returned the old page again, another one wouldn't help. */

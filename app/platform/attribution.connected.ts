@@ -19,7 +19,7 @@ export const attribution: Attribution = suppressErrors({
       onInstallConversionDataListener: true,
       // With this listener, links would arrive in another format, and only there.
       onDeepLinkListener: false,
-      // On iOS, wait up to a minute until the shopper has answered the question about tracking.
+      // On iOS, wait for the shopper's answer to the tracking dialog, but at most for 60 seconds.
       timeToWaitForATTUserAuthorization: 60,
     }),
   logEvent: (name, values) => appsFlyer.logEvent(name, values),
