@@ -10,6 +10,7 @@ import {
 } from "../data/checkout/savedOrders";
 import { finishOvoLinking } from "../data/checkout/walletLinking";
 import { sendReadOnlyRequest, sendRequest } from "../data/sendRequest";
+import { withTimeout } from "../data/withTimeout";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import {
   getPaymentMethodDetails,
@@ -89,32 +90,38 @@ export async function handleProviderRedirect(link: ParsedLink): Promise<void> {
 const findOrderNumber = ({ page, query }: ParsedLink) =>
   [...page.split("/"), query.order_id, query.order].find((text) => text && /^[A-Z]*\d+$/.test(text));
 
-/**
- * If the URL contains an order number, returns only the order with this number. Otherwise, returns the newest order with
- * a payment method that uses this URL, or else the newest order that is paid on a web page.
- */
 async function findRedirectedOrder(link: ParsedLink): Promise<SavedOrder | undefined> {
   const orders = getSavedOrders().filter(({ orderId }) => orderId !== undefined);
   const orderNumber = findOrderNumber(link);
-  if (orderNumber) return findOrderByNumber(orders, orderNumber);
+  if (!orderNumber) return findOrderByRedirectUrl(orders, link.text);
+  const orderWithId = orders.find(({ orderId }) => String(orderId) === orderNumber);
+  if (orderWithId) return orderWithId;
+  // Providers can also use the number that the shopper sees, but the device has only saved the id.
+  const numbers = await Promise.all(orders.map(fetchOrderNumber));
+  const orderWithNumber = orders.find((_order, index) => numbers[index] === orderNumber);
+  const ordersWithUnknownNumber = orders.filter((_order, index) => !numbers[index]);
+  return orderWithNumber ?? findOrderByRedirectUrl(ordersWithUnknownNumber, link.text);
+}
+
+/** The shopper waits for this request before the order opens. */
+const ORDER_NUMBER_TIMEOUT_MS = 5000;
+
+/** Returns `undefined` if the order can't be loaded, for example because the member's session has expired. */
+async function fetchOrderNumber({ orderId = "", guestEmail }: SavedOrder): Promise<string | undefined> {
+  const request = sendReadOnlyRequest(getOrderById, orderId, guestEmail);
+  return (await withTimeout(request, ORDER_NUMBER_TIMEOUT_MS))?.increment_id;
+}
+
+/**
+ * Returns the newest order with a payment method that uses this URL, or else the newest order that is paid at a provider.
+ */
+function findOrderByRedirectUrl(orders: SavedOrder[], url: string): SavedOrder | undefined {
   const findOrderByMethod = (matches: (methodCode: string) => boolean) =>
     orders.find(({ paymentMethod }) => matches(paymentMethod?.code ?? ""));
   return (
-    findOrderByMethod((code) => parseProviderResult(code, { url: link.text }) !== undefined) ??
-    findOrderByMethod((code) => getPaymentMethodDetails(code).paidVia === "page")
+    findOrderByMethod((code) => parseProviderResult(code, { url }) !== undefined) ??
+    findOrderByMethod((code) => getPaymentMethodDetails(code).paidVia !== undefined)
   );
-}
-
-/** Providers use the order's id, or the number that the shopper sees. The device has only saved the id. */
-async function findOrderByNumber(orders: SavedOrder[], orderNumber: string): Promise<SavedOrder | undefined> {
-  const orderWithId = orders.find(({ orderId }) => String(orderId) === orderNumber);
-  if (orderWithId) return orderWithId;
-  for (const order of orders) {
-    const { orderId = "", guestEmail } = order;
-    const record = await sendReadOnlyRequest(getOrderById, orderId, guestEmail).catch(() => undefined);
-    if (record?.increment_id === orderNumber) return order;
-  }
-  return undefined;
 }
 
 /** OVO's link contains a code. It belongs either to the payment of an order or to the linking of a wallet. */

@@ -67,17 +67,18 @@ test("keeps the checkout open after linking a wallet", () => {
 });
 
 test.each([
-  ["a provider's page", true, [[Routes.CheckoutFinal, { orderId: 77 }]]],
-  ["an old advertisement", false, []],
+  ["a bank's page", "midtrans_creditcard", true, [[Routes.CheckoutFinal, { orderId: 77 }]]],
+  ["a wallet's page", "shopeepay", true, [[Routes.CheckoutFinal, { orderId: 77 }]]],
+  ["an old advertisement", "midtrans_creditcard", false, []],
 ])(
-  "after a link from %s to an unknown page, opens the unpaid order: %s",
-  async (_name, isPaymentReturn, navigations) => {
+  "after a link from %s to an unknown page, opens the order that is paid by %s: %s",
+  async (_name, code, isPaymentReturn, navigations) => {
     jest.spyOn(PushHelper, "handDeepLink").mockResolvedValue();
     jest.spyOn(NavigationController, "isRouteVisible").mockImplementation((route) => route === Routes.Blank);
     jest.spyOn(links, "hasReturnedFromPayment").mockReturnValue(isPaymentReturn);
     jest.spyOn(CustomerHelper, "waitForSession").mockResolvedValue();
     const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
-    saveOrder({ orderId: 77, state: "placed", paymentMethod: { code: "midtrans_creditcard", title: "" } });
+    saveOrder({ orderId: 77, state: "placed", paymentMethod: { code, title: "" } });
     openLink("kelvanti://payment/finish");
     await jest.runAllTimersAsync();
     expect(navigate.mock.calls).toMatchObject(navigations);
