@@ -121,14 +121,15 @@ export function createListEpic<
 }
 
 /**
- * The number of items only counts if the response lacks `total_count`: a page in the middle of a list can be short, and
- * after the last page, some back ends send it again.
+ * Some back ends count only the items of the page as `total_count`, or leave it out. Then a full page means that another
+ * one may follow. Otherwise, the number of items doesn't matter, because a page in the middle of a list can be short.
  */
 export function hasNextPage(
-  { items = [], total_count }: { items?: readonly unknown[]; total_count?: number },
+  { items = [], total_count = 0 }: { items?: readonly unknown[]; total_count?: number },
   { currentPage = 1, pageSize = Number.POSITIVE_INFINITY }: PageRequest,
 ): boolean {
-  return total_count ? currentPage * pageSize < total_count : items.length >= pageSize;
+  const countsOtherPages = total_count > items.length;
+  return countsOtherPages ? currentPage * pageSize < total_count : items.length >= pageSize;
 }
 
 type MultiStepEpicOptions<Payload> = ConcurrencyOptions<Payload> & {

@@ -46,8 +46,11 @@ test("loads a failed page again, and shows an order once that two pages contain"
   expect(orders.requestedPages()).toEqual(["1", "2", "2", "3"]);
 });
 
-test("ends the list when the back end repeats the last page, even if the total number is missing", async () => {
-  const fullPage = (...ids: number[]) => ({ ...page(...ids), total_count: undefined });
+test.each([
+  ["leaves out the total number", undefined],
+  ["only counts the items of the page", 2],
+])("loads all pages, and ends the list at a repeated one, if the back end %s", async (_name, total_count) => {
+  const fullPage = (...ids: number[]) => ({ ...page(...ids), total_count });
   const orders = await openOrders(respondInTurn(fullPage(5, 4), fullPage(3, 2), fullPage(3, 2)));
   for (let count = 1; count <= 3; count++) await orders.callActions("loadMore");
   expect(orders.getShownIds()).toEqual([5, 4, 3, 2]);

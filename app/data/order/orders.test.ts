@@ -22,17 +22,17 @@ test("loads a member's orders with the chosen status, without the parent product
       { item_id: 2, product_type: "simple" },
     ],
   };
-  const { store, sent } = testShop({ "GET rest/V1/orders/mine": { items: [order], total_count: 1 } });
+  const { store, sent } = testShop({ "GET rest/V1/orders/mine": { items: [order], total_count: 2 } });
   CustomerHelper.setSignedIn(true);
   // The page is full, but `total_count` says that it is the last one.
-  store.dispatch(getOrderListing(1, 1, memberFilter));
+  store.dispatch(getOrderListing(2, 1, memberFilter));
   await flushPendingWork();
   const query = decodeURIComponent(sent()[0] ?? "");
   expect(query).toContain("[0][filters][0][value]=pending_payment");
   expect(query).toContain("[1][filters][0][value]=57");
   expect(selectOrderListing(store.getState())).toMatchObject({
     canLoadMore: false,
-    data: { ids: [5], byId: { 5: { items: [{ item_id: 2 }] } }, total_count: 1 },
+    data: { ids: [5], byId: { 5: { items: [{ item_id: 2 }] } }, total_count: 2 },
   });
 });
 

@@ -20,7 +20,10 @@ export const productEpics = {
       currentPage,
     }),
     // `total_count` can be missing, and then only an empty page ends the listing, because a page in the middle can be short.
-    { canLoadMore: (page, payload) => page.items.length > 0 && (!page.total_count || hasNextPage(page, payload)) },
+    {
+      canLoadMore: ({ items, total_count }, { currentPage, pageSize }) =>
+        items.length > 0 && (!total_count || currentPage * pageSize < total_count),
+    },
   ),
   getProductsByIdsEpic: createEpic(product.getProductsByIds, (ids) => repository.getProductsByIds(ids)),
   findProductsBySkusEpic: createEpic(product.findProductsBySkus, repository.findProductsBySkus),
