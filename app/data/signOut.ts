@@ -60,12 +60,12 @@ type ScreenOptions = {
   navigate?: () => void;
 };
 
-function endSession(screenOptions: ScreenOptions): void {
+function endSession(screenOptions: ScreenOptions, contentPageId: string = CMS.HOME_PAGE_ID): void {
   deleteSavedMemberData();
   switchToGuest(screenOptions);
   // The guest's cart still exists if its items couldn't be moved to the member's cart.
   reloadOrCreateCart();
-  dispatch(getCMS(CMS.HOME_PAGE_ID));
+  dispatch(getCMS(contentPageId));
 }
 
 /** Long enough for a slow connection. Without a connection, the member is signed out after this time. */
@@ -99,10 +99,10 @@ function switchToGuest({ routesToKeepOpen = [], navigate = () => {} }: ScreenOpt
 
 /**
  * Called when the back end rejects the member's token. The payment screens, the saved orders and the checkout choices
- * stay, because the shopper can still finish the order.
+ * stay, because the shopper can still finish the order. The home screen then shows the page `contentPageId`.
  */
-export function endExpiredSession(): void {
-  endSession({ routesToKeepOpen: [Routes.CheckoutWeb, Routes.CheckoutFinal] });
+export function endExpiredSession(contentPageId?: string): void {
+  endSession({ routesToKeepOpen: [Routes.CheckoutWeb, Routes.CheckoutFinal] }, contentPageId);
   appEvents.emit("failure", getString("sessionExpired"));
 }
 

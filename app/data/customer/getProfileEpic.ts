@@ -21,7 +21,8 @@ import { switchToMember } from "./switchToMember";
 /** Finds out whether a member is signed in, and loads the data of the member or the guest. */
 export const getProfileEpic = createMultiStepEpic(
   getProfile,
-  async ({ isReloadProfile }, { unlessCancelled, readState }) => {
+  async ({ isReloadProfile }, task) => {
+    const { unlessCancelled, readState } = task;
     const token = await unlessCancelled(storage.get(TokenType.Customer));
     if (!token) return startGuestSession();
 
@@ -35,17 +36,18 @@ export const getProfileEpic = createMultiStepEpic(
     if (isReloadProfile && knownProfile) return [getProfile.success(await request)];
 
     const sessionActions = await request.then(startMemberSession, (error: APIError) =>
-      signOutOrContinueWithoutProfile(error, unlessCancelled),
+      signOutOrContinueWithoutProfile(error, task),
     );
     // Content pages can depend on the member, so load the latest one again.
-    const contentPageId = readState(selectCMSReducer).params || CMS.HOME_PAGE_ID;
-    return [...sessionActions, getCMS(contentPageId)];
+    return [...sessionActions, getCMS(getContentPageId(task))];
   },
   // After a sign-in, the profile request must replace the request that was sent at app launch.
   { whileBusy: ({ isReloadProfile }) => (isReloadProfile ? "drop" : "replace") },
 );
 
 const storage = new StorageGateway();
+
+const getContentPageId = ({ readState }: EpicTask) => readState(selectCMSReducer).params || CMS.HOME_PAGE_ID;
 
 function startGuestSession(): EpicActions {
   // Only delete the member's id. A shopper who returns from a payment page still needs the other saved data.
@@ -82,17 +84,14 @@ export function updateSessionFromProfile(customer: Customer): void {
 }
 
 /** Only a rejected token ends the session. After any other error, the member stays signed in without a profile. */
-async function signOutOrContinueWithoutProfile(
-  error: APIError,
-  unlessCancelled: EpicTask["unlessCancelled"],
-): Promise<EpicActions> {
+async function signOutOrContinueWithoutProfile(error: APIError, task: EpicTask): Promise<EpicActions> {
   const failure = getProfile.failure(error);
   if (error.status === 401) {
-    endExpiredSession();
+    endExpiredSession(getContentPageId(task));
     // The failure is never dispatched, because the end of the session has cancelled this request.
     return [failure];
   }
-  const savedUserId = await unlessCancelled(storage.get(MEMORY_GATEWAY.USER_ID).catch(() => null));
+  const savedUserId = await task.unlessCancelled(storage.get(MEMORY_GATEWAY.USER_ID).catch(() => null));
   CustomerHelper.setUserId(savedUserId ?? "");
   switchToMember();
   return [failure, getCart(), getCartTotals(), ...createMemberDataRequests()];

@@ -17,6 +17,7 @@ import {
   updateTavoProfile,
 } from "../../state/customer";
 import { getAttributeSet, selectGetAttributeSet } from "../../state/general";
+import { getCMS, selectCMSReducer } from "../../state/home";
 import { getNotification, selectGetNotification } from "../../state/notification";
 import { getRecentViewProducts, selectRecentProducts } from "../../state/product";
 import { selectGetWishlist } from "../../state/wishlist";
@@ -192,6 +193,19 @@ test.each([
   const savedValues = [await getSavedToken(), await storage.get(MEMORY_GATEWAY.GOPAY_AUTHCODE)];
   expect([CustomerHelper.isSignedIn(), savedValues]).toEqual([isMember, isMember ? ["C0", "W0"] : [null, null]]);
   expect(showFailure.mock.calls).toEqual(isMember ? [] : [[getString("sessionExpired")]]);
+});
+
+test("keeps a campaign that the shopper has opened before the back end rejects the token", async () => {
+  const { promise, resolve } = Promise.withResolvers();
+  testShop({ ...backEnd, "GET rest/V1/customers/me": promise });
+  await new StorageGateway().saveString(TokenType.Customer, "C0");
+  const store = restartApp();
+  await flushPendingWork();
+  store.dispatch(getCMS("akhir-tahun"));
+  resolve(createErrorResponse(401));
+  await flushPendingWork();
+  expect(CustomerHelper.isSignedIn()).toBe(false);
+  expect(selectCMSReducer(store.getState()).params).toBe("akhir-tahun");
 });
 
 test("loads member data that the app launch couldn't load, and sends no more requests after that", async () => {
