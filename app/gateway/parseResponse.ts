@@ -80,7 +80,8 @@ function fillPlaceholders(template: string, parameters: unknown): string {
   return template.replace(PLACEHOLDER, (_match, precedingCharacter, name) => `${precedingCharacter}${values[name]}`);
 }
 
-function findMessageTemplate(body: unknown): string {
+/** Returns "" if the response has no message. Placeholders such as "%1" aren't filled. */
+export function findMessageTemplate(body: unknown): string {
   const { message, outcome_message, outcomeMessage } = getResponseFields(body);
   // Ignore messages that aren't texts. Some services send an object, which can't be shown to the shopper.
   const messages = [message, outcome_message, outcomeMessage].filter((value) => typeof value === "string");

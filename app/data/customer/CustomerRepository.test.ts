@@ -71,6 +71,7 @@ test.each([
     { outcomeMessage: "Tidak dikenal." },
     { error: { message: "Tidak dikenal." } },
   ],
+  ["rejects a message whose values are missing", { message: "Nomor %1 tidak terdaftar" }, { error: { message: "" } }],
 ])("%s after a request to reset the password", async (_name, response, outcome) => {
   const { store } = testShop({ "POST rest/V1/tavoCustomers/forgotten-password/otp-request": response });
   store.dispatch(requestForgotPasswordOtp({ identity: "081234567890" }));

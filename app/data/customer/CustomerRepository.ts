@@ -26,7 +26,7 @@ import {
 import { APIGateWay } from "../../gateway/APIGateWay";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { parseJson } from "../../gateway/parseJson";
-import { getResponseMessage } from "../../gateway/parseResponse";
+import { findMessageTemplate } from "../../gateway/parseResponse";
 import { convertTypes, transformClass, transformClassArray, withRequiredKey } from "../../gateway/transformClass";
 import { postToWallet } from "../checkout/postToWallet";
 import { buildListQuery, buildOrderFilters } from "../listQuery";
@@ -72,7 +72,7 @@ export const CustomerRepository = defineRepository({
       post<OtpResponse | string>(resource.RequestForgotPasswordTavoOtp(), phone).then((response) =>
         typeof response === "string" ? parseJson<OtpResponse>(response) : response,
       ),
-      (outcome) => Number(outcome?.outcomeCode ?? getResponseMessage(outcome)) === 0,
+      (outcome) => Number(outcome?.outcomeCode ?? findMessageTemplate(outcome)) === 0,
     ),
   requestNewPasswordTavoOtp: (password: NewPassword) => post(resource.RequestNewPasswordTavoOtp(), password),
   sendOTP: (fields: Fields) => postForm<unknown>(resource.SendOTP(), fields),
