@@ -29,7 +29,7 @@ export function UpdateDialog({ headerTitle, contentTitle, onAction, onDismiss, f
             {contentTitle}
           </TextPrimary>
           <View style={styles.buttons}>
-            {dismiss && <DialogButton title={getString("cancel")} onPress={dismiss} />}
+            {dismiss && <DialogButton title={getString("cancelDownload")} onPress={dismiss} />}
             <DialogButton title={getString("download")} onPress={onAction} />
           </View>
         </View>

@@ -1,4 +1,5 @@
 import { useCallback, useState } from "react";
+import { Platform } from "react-native";
 import { AppId } from "../config/selectEnvironment";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { sendReadOnlyRequest } from "../data/sendRequest";
@@ -28,7 +29,9 @@ export function isNewerVersion(version: string, installed: string): boolean {
 async function fetchUpdateOffer(): Promise<UpdateOffer | null> {
   const { version, isForceUpdate } = parseJson<NewestVersion>(await sendReadOnlyRequest(getCurrentVersion)) ?? {};
   if (!version || !isNewerVersion(version, DeviceHelper.getVersion())) return null;
-  if (isForceUpdate === true) return "compulsory";
+  // In browsers, shoppers can't install the application, so they must be able to go on.
+  const isCompulsory = isForceUpdate === true && Platform.OS !== "web";
+  if (isCompulsory) return "compulsory";
   // A shopper who has declined one optional update isn't offered any other.
   const savedChoice = await new StorageGateway().getObject(MEMORY_GATEWAY.NEED_UPDATE, { needUpdate: true });
   return savedChoice?.needUpdate === false ? null : "optional";
