@@ -1,9 +1,11 @@
 import { requestBackgroundPermissionsAsync, requestForegroundPermissionsAsync } from "expo-location";
 import { requestTrackingPermissionsAsync } from "expo-tracking-transparency";
+import { appState } from "./appState";
 import type { Permissions } from "./permissions";
 
 export const permissions: Permissions = {
   async requestTracking() {
+    await waitUntilActive();
     const { granted, status } = await requestTrackingPermissionsAsync();
     return granted ? "authorized" : status;
   },
@@ -14,3 +16,15 @@ export const permissions: Permissions = {
     return granted ? "granted" : "denied";
   },
 };
+
+/** iOS only shows the question about tracking while the application is active, which it isn't yet when it starts. */
+function waitUntilActive(): Promise<void> {
+  if (appState.current === "active") return Promise.resolve();
+  return new Promise((resolve) => {
+    const stopListening = appState.onChange((state) => {
+      if (state !== "active") return;
+      stopListening();
+      resolve();
+    });
+  });
+}
