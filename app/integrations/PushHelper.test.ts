@@ -92,6 +92,12 @@ test.each([
   ],
   ["a content page with a similar name", "webview-sale", contentPageScreen],
   ["a page of the shop", "webview/localhost:8080/promo", Routes.Web, { url: "https://localhost:8080/promo" }],
+  [
+    "a page of the shop whose address some web views would read as that of another host",
+    "webview/localhost:8080\\@other.example/masuk",
+    Routes.Web,
+    { url: "https://localhost:8080/@other.example/masuk" },
+  ],
   ["a landing page", "landing-ramadan?utm_source=ig", contentPageScreen],
   ["a landing page with words of other pages in its name", "landing-register-ramadan-promo", contentPageScreen],
   ["a page whose name ends with order", "preorder", contentPageScreen],
@@ -133,6 +139,7 @@ test.each([
   ["an invalid category", "cat=abc"],
   ["a deleted product", "product/8"],
   ["a deleted page", "lebaran-2019.html"],
+  ["a page with an invalid address", "webview/other%00.example/masuk"],
   ["a foreign page with the path of an article", "https://other.example/blog/x?from=http://localhost:8080"],
 ])("opens the not-found screen for a link to %s", async (_name, path) => {
   openTestShop();

@@ -31,7 +31,7 @@ import {
   handlePaymentResultLink,
   handleProviderRedirect,
 } from "./paymentLinks";
-import { getHost, isShopUrl } from "./shopUrl";
+import { isShopHost, parseUrl } from "./shopUrl";
 import { shortLinkOpeners } from "./shortLinks";
 
 type ShowListing = typeof openListing;
@@ -106,10 +106,12 @@ export const linkRoutes: LinkRoute[] = [
 
 function openWebview({ text }: ParsedLink): void {
   const address = text.replace(LinkAction.webview, "").replace(/^\/+/, "");
-  const url = `https://${address}`;
   popToTop();
-  // Show the host above a foreign page, so that the page can't pretend to belong to the shop.
-  navigate(Routes.Web, { url, source: isShopUrl(url) ? undefined : getHost(url) });
+  const url = parseUrl(`https://${address}`);
+  // Show the host above a foreign page, so that the page can't pretend to belong to the shop. Web views can find another
+  // host in `address` than `URL` does, but not in `href`.
+  if (url) navigate(Routes.Web, { url: url.href, source: isShopHost(url.host) ? undefined : url.host });
+  else openNotFoundScreen();
 }
 
 /** Articles can run scripts, so only pages of the shop may open as articles. */

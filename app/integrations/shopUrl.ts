@@ -36,16 +36,13 @@ const stripScheme = (url: string) => url.replace(/^https?:/i, "");
 
 export const hasAppScheme = (link: string) => link.startsWith(APP_SCHEME);
 
-/** Compares only the host, because the query of a foreign URL can contain the shop's URL. */
-export function isShopUrl(url: string): boolean {
-  const host = getHost(url);
-  return host !== "" && getShopUrls().some((shop) => getHost(shop) === host);
-}
+export const isShopHost = (host: string): boolean => getShopUrls().some((shop) => parseUrl(shop)?.host === host);
 
-export function getHost(url: string): string {
+/** Returns `undefined` if the URL is invalid. */
+export function parseUrl(url: string): URL | undefined {
   try {
-    return new URL(url).host;
+    return new URL(url);
   } catch {
-    return "";
+    return undefined;
   }
 }
