@@ -7,7 +7,8 @@ export const focus: Focus = {
   isTabKeyInUse: () => false,
   moveToScreen: () => doNothing,
   moveToMessage(message) {
-    if (message) AccessibilityInfo.sendAccessibilityEvent(message, "focus");
+    // React Native creates a new view only after the current task.
+    if (message) setTimeout(AccessibilityInfo.sendAccessibilityEvent, 0, message, "focus");
   },
   moveToLayer: doNothing,
   createRestorer: () => doNothing,

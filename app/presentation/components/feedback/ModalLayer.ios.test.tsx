@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Text } from "react-native";
+import { AccessibilityInfo, Text } from "react-native";
 import { LayerHost, ModalLayer } from "./ModalLayer.ios";
 
 const renderLayers = (...names: string[]) => (
@@ -36,6 +36,17 @@ test("shows all layers in one modal, and only the last one to screen readers", a
   expect(findModals()).toHaveLength(1);
   expect(screen.queryByText("sheet", { includeHiddenElements: false })).toBeNull();
   expect(screen.getByText("question", { includeHiddenElements: false })).toBeVisible();
+});
+
+test("moves VoiceOver to a layer that opens above another one, but only when its view exists", async () => {
+  const { rerender } = await render(renderLayers("sheet"));
+  await reportModalOpened();
+  await wait(0);
+  const moveVoiceOver = jest.spyOn(AccessibilityInfo, "sendAccessibilityEvent").mockClear();
+  await rerender(renderLayers("sheet", "question"));
+  expect(moveVoiceOver).not.toHaveBeenCalled();
+  await wait(0);
+  expect(moveVoiceOver.mock.calls).toEqual([[expect.anything(), "focus"]]);
 });
 
 test("tries again if iOS refuses to open the modal", async () => {
