@@ -1,4 +1,4 @@
-import type { CheckoutAddress } from "../domain/member/CustomerHelper";
+import type { CheckoutAddress } from "../domain/member/memberRecords";
 import type { SavedCheckoutChoices } from "../domain/payment/CheckoutChoices";
 import type {
   AtomeOffer,

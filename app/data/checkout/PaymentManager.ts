@@ -1,4 +1,4 @@
-import type { CheckoutAddress } from "../../domain/member/CustomerHelper";
+import type { CheckoutAddress } from "../../domain/member/memberRecords";
 import type { OrderId, ShippingInformation, ShippingUpdate } from "../../domain/payment/checkoutRecords";
 import { withTimeout } from "../withTimeout";
 import { CheckoutRepository } from "./CheckoutRepository";

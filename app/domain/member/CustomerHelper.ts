@@ -3,12 +3,8 @@ import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
 import { getAttributeValue } from "../catalog/getAttributeValue";
 import { getRegionName } from "./address";
-import type { Address, Customer } from "./memberRecords";
+import type { Address, CheckoutAddress, Customer } from "./memberRecords";
 import { SessionListener } from "./SessionListener";
-
-export type CheckoutAddress = Omit<Address, "id" | "default_shipping" | "default_billing" | "region"> & {
-  region?: string;
-};
 
 /** The static methods manage who is signed in. An instance reads values from a customer's profile. */
 export class CustomerHelper {

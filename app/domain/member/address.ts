@@ -3,8 +3,7 @@ import { toArray } from "../../gateway/transformClass";
 import { getString } from "../../theme/getString";
 import type { CustomAttribute } from "../catalog/catalogRecords";
 import { getAttributeValue } from "../catalog/getAttributeValue";
-import type { CheckoutAddress } from "./CustomerHelper";
-import type { Address, CountryCode } from "./memberRecords";
+import type { Address, CheckoutAddress, CountryCode } from "./memberRecords";
 import type { PhoneNumber } from "./phoneNumber";
 
 export const ALIAS_KEY = "label_alamat";

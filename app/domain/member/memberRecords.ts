@@ -25,6 +25,11 @@ export const addressRecord = {
 };
 export type Address = RecordType<typeof addressRecord>;
 
+/** The form in which an order contains the address. */
+export type CheckoutAddress = Omit<Address, "id" | "default_shipping" | "default_billing" | "region"> & {
+  region?: string;
+};
+
 export const customerRecord = withRequiredKey("id", {
   id: 0,
   store_id: 0,

@@ -1,7 +1,7 @@
 import { keepUnconverted, type RecordType, withRequiredKey } from "../../gateway/transformClass";
 import { Cart, discountDetailRecord } from "../cart/Cart";
 import { productRecord } from "../catalog/Product";
-import type { CheckoutAddress } from "../member/CustomerHelper";
+import type { CheckoutAddress } from "../member/memberRecords";
 import { platformFeeRecord } from "../order/orderRecords";
 
 const checkoutItem = { qty: 0, price: 0, product: productRecord, extension_attributes: { stock_status: false } };

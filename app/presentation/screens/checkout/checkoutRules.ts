@@ -1,5 +1,5 @@
 import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
-import type { CheckoutAddress } from "../../../domain/member/CustomerHelper";
+import type { CheckoutAddress } from "../../../domain/member/memberRecords";
 import { PAYMENT_TYPE, type PaymentType } from "../../../domain/payment/paymentMethods";
 import { getString } from "../../../theme/getString";
 import { type EvaluatedChoice, getPaymentMethodError } from "./payment/choiceRules";

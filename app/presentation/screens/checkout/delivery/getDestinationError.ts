@@ -1,4 +1,4 @@
-import type { CheckoutAddress } from "../../../../domain/member/CustomerHelper";
+import type { CheckoutAddress } from "../../../../domain/member/memberRecords";
 import { PAYMENT_TYPE, type PaymentType } from "../../../../domain/payment/paymentMethods";
 import { Utilities } from "../../../../gateway/Utilities";
 import type { Delivery } from "../../../../state/checkout";
