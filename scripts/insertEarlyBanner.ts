@@ -11,8 +11,8 @@ import { type EarlyRequest, showEarlyBanner } from "../app/platform/showEarlyBan
 
 const [folder = ""] = process.argv.slice(2);
 
-// Prepare the same environment as the bundler does for the browser, because the application's modules need it. The default
-// URL of the back end is the origin of the page, which isn't known yet. So that URL becomes relative.
+// Prepare the same environment as the bundler does for the browser, because the application's modules need it. By default,
+// the back end has the origin of the page, which isn't known yet. With an empty origin, the request's URL is relative.
 Object.assign(globalThis, { window: { location: { origin: "" } } });
 const reactNative = `data:text/javascript,export const Platform = { OS: "web", select: ({ web }) => web };`;
 registerHooks({

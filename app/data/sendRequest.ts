@@ -20,7 +20,7 @@ export const sendReadOnlyRequest = <Args extends unknown[], Payload, Result>(
 ): Promise<Result> => sendOrThrow<Result>(request(...args), { isReadOnly: true });
 
 async function sendOrThrow<Result>(request: Action, { isReadOnly }: { isReadOnly: boolean }): Promise<Result> {
-  // Each request has its own sender, so that it doesn't replace an earlier one.
+  // Requests with the same `sender` can replace each other, so create a new sender for each request.
   const sender = {};
   const outcome = await sendScreenRequest<Result>(dispatch as Dispatch<Action>, { request, sender, isReadOnly });
   if (outcome.status === "success") return outcome.result;

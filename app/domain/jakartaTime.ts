@@ -10,7 +10,7 @@ export function formatUtcInJakartaTime(text: string | undefined, pattern: string
 }
 
 /** Formats a time that the back end already sends in Western Indonesian Time. */
-export function formatJakartaTime(text: string | undefined, pattern: string): string {
+export function reformatJakartaTime(text: string | undefined, pattern: string): string {
   return formatTimeIfValid(parseUtc(text), pattern);
 }
 

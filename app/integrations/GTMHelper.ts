@@ -29,7 +29,7 @@ function createProductFields(product: ProductRecord, discount: number) {
   return {
     item_id: String(replaceEmptyValue(product.id || product.product_id)),
     item_name: replaceEmptyValue(product.name),
-    ...createVariantFields(size, color),
+    ...createAnalyticsVariantFields(size, color),
     discount,
     metric1: discount,
     coupon: couponTitle || COUPON_NOT_USED,
@@ -37,7 +37,7 @@ function createProductFields(product: ProductRecord, discount: number) {
   };
 }
 
-const createVariantFields = (size?: NullableText, color?: NullableText) => ({
+const createAnalyticsVariantFields = (size?: NullableText, color?: NullableText) => ({
   item_category2: replaceEmptyValue(size),
   item_variant: replaceEmptyValue(size),
   item_category3: replaceEmptyValue(color),
@@ -88,7 +88,7 @@ function createListItem({ id, ...record }: ListedProduct, position: number) {
   return {
     item_id: String(replaceEmptyValue(record.sku || id)),
     item_name: replaceEmptyValue(record.name),
-    ...createVariantFields(record.size, record.color),
+    ...createAnalyticsVariantFields(record.size, record.color),
     price: sellingPrice > 0 ? sellingPrice : replaceEmptyValue(price),
     discount: discountOrPrice,
     coupon: replaceEmptyValue(couponTitle),
@@ -155,7 +155,7 @@ function createAddToCartParams(report: AddToCartReport): EventParams {
   const { product, location, screenName, size, color, couponAmount = "0", coupon } = report;
   const item = {
     ...createCartItemParams(product),
-    ...createVariantFields(size, color),
+    ...createAnalyticsVariantFields(size, color),
     // For a product without colours, replace "Not Available" by "", which the shop's reports expect in this event.
     dimension1: color,
     quantity: 1,

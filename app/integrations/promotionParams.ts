@@ -55,7 +55,7 @@ type PromotionDetails = {
   position?: number | string;
 };
 
-function createPromotionItem(banner: ReportedBanner, { creativeName, position }: PromotionDetails) {
+function createAnalyticsPromotion(banner: ReportedBanner, { creativeName, position }: PromotionDetails) {
   const { image_name = "", link_title, promo_title, link_type = "", media = "" } = banner;
   const slot = (banner.slide_position ?? position) || 1;
   // The shop's reports expect `promo_title` for an empty `link_title`, but "Not Available" for a missing one.
@@ -73,7 +73,7 @@ function createPromotionItem(banner: ReportedBanner, { creativeName, position }:
 export function createPromotionParams(banner: ReportedBanner, details: PromotionDetails = {}): EventParams {
   const { screenName = "Home Page", action = "Promotion Impression", label } = details;
   return {
-    items: [createPromotionItem(banner, details)],
+    items: [createAnalyticsPromotion(banner, details)],
     eventCategory: "eCommerce",
     eventAction: action,
     eventLabel: banner.event_label || replaceEmptyValue(label),

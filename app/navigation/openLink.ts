@@ -42,7 +42,8 @@ function openPath(link: string, open: (path: string) => Promise<void>): void {
   }, OPEN_DELAY_MS);
 }
 
-export const openResumeLink = async (): Promise<void> => openLink(await links.takeResumeLink().catch(() => null));
+export const openLinkThatResumedApp = async (): Promise<void> =>
+  openLink(await links.takeResumeLink().catch(() => null));
 
 export async function openLaunchLinkAndResumeOrder(): Promise<void> {
   const link = await links.takeLaunchLink().catch(() => null);

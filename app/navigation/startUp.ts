@@ -31,7 +31,13 @@ import { getFlashSaleUpcoming, getPdpPopularBrands, getProductLabel, getRecentVi
 import { getClearanceBanner, getClearanceSales, getPromo, getPromoBanner } from "../state/promo";
 import { loadLetteringPaths } from "../theme/Drawing";
 import { prefetchScreens } from "./lazyScreens";
-import { isLinkPending, openDeferredAppLink, openLaunchLinkAndResumeOrder, openLink, openResumeLink } from "./openLink";
+import {
+  isLinkPending,
+  openDeferredAppLink,
+  openLaunchLinkAndResumeOrder,
+  openLink,
+  openLinkThatResumedApp,
+} from "./openLink";
 import { reopenScreenAfterReload } from "./reloadOutdatedPage";
 
 type CheckForUpdate = () => void;
@@ -46,12 +52,13 @@ export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => 
       if (Platform.OS === "web") void prefetchScreensAndLettering();
       requestInitialApi(checkForUpdate);
     }),
-    // A link can bring the running application to the foreground. iOS reports it here, Android in `openResumeLink`.
+    // A link can bring the running application to the foreground. iOS reports the link here, and Android in
+    // `openLinkThatResumedApp`.
     links.onLink(openLink),
     onReturnToApp(() => {
-      // Comes before `openResumeLink`, which takes the link that must be opened after a restart.
+      // Comes before `openLinkThatResumedApp`, which takes the link that must be opened after a restart.
       void updates.downloadOrInstall(canRestartWithoutLoss(store)).catch(() => {});
-      void openResumeLink();
+      void openLinkThatResumedApp();
       refreshApi(checkForUpdate);
       loadMissingSharedData(store);
     }),

@@ -25,7 +25,8 @@ export const WebPageView: typeof Contract = ({ url, label, onPageChange }) => {
     onPageChange?.(page);
   });
 
-  // Pages in the frame can have added entries to the browser's history.
+  // Links in the frame add entries to the browser's history. When the frame closes, an entry of the shop must come last
+  // again, so that the Back button stays in the shop.
   useEffect(() => ensureLastEntryIsAdded, []);
 
   const reportFailure = () => {

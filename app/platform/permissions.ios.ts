@@ -17,7 +17,7 @@ export const permissions: Permissions = {
   },
 };
 
-/** iOS only shows the question about tracking while the application is active, which it isn't yet when it starts. */
+/** iOS ignores questions about tracking until the application is active, a moment after the app launch. */
 function waitUntilActive(): Promise<void> {
   if (appState.current === "active") return Promise.resolve();
   return new Promise((resolve) => {

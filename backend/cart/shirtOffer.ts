@@ -18,7 +18,7 @@ export function getShirtOfferDiscounts(items: CartItem[]) {
 }
 
 /** The cart screen shows the T-shirts in a section of their own, and says how many more the discount needs. */
-export function createShirtSectionFields(shirts: CartItem[]) {
+export function describeShirtOfferInCart(shirts: CartItem[]) {
   const missingQuantity = requiredQuantity - getTotalQuantity(shirts);
   return {
     is_bundle: true,

@@ -10,7 +10,7 @@ import { convertPointsToRupiah } from "../members/points.ts";
 import type { Cart, CartItem, Member } from "../records.ts";
 import { getStock, getTotalQuantity, isOutOfStock } from "./carts.ts";
 import { minPaymentAmount } from "./payments.ts";
-import { createShirtSectionFields, getShirtOfferDiscounts, isInShirtOffer } from "./shirtOffer.ts";
+import { describeShirtOfferInCart, getShirtOfferDiscounts, isInShirtOffer } from "./shirtOffer.ts";
 import { allVouchers } from "./vouchers.ts";
 
 const platformFee = { value: 2_000, label: "Biaya Layanan", desc: "Biaya pemrosesan pesanan." };
@@ -153,7 +153,7 @@ export function buildCartTotals(cart: Cart, origin: string, member?: Member) {
   const shirts = items.filter(isInShirtOffer);
   const sections = [
     createSection(items.filter((item) => !isInShirtOffer(item))),
-    createSection(shirts, createShirtSectionFields(shirts)),
+    createSection(shirts, describeShirtOfferInCart(shirts)),
     createSection(cart.items.filter(isOutOfStock), { out_of_stock: true }),
   ];
   return {

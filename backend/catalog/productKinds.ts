@@ -29,7 +29,7 @@ export type ProductKind = {
 type Subcategory = [name: string, kinds: ProductKind[]];
 export type Department = { id: number; name: string; groups: [name: string, subcategories: Subcategory[]][] };
 
-/** Products with this `promo` take part in the offer in `shirtOffer.ts`. */
+/** The `promo` of the T-shirts for which the cart applies the offer in `shirtOffer.ts`. */
 export const shirtOfferTitle = "Beli 3 kaus, hemat 15%";
 
 export const palettes = {

@@ -1,6 +1,6 @@
 // A flash sale is always running. Its time slots start at 0:00, 6:00, 12:00 and 18:00 Western Indonesian Time.
 
-import { formatJakartaTime, hour, jakartaOffset } from "../time.ts";
+import { formatInJakartaTime, hour, jakartaOffset } from "../time.ts";
 
 const slotDuration = 6 * hour;
 
@@ -10,4 +10,4 @@ export function getCurrentFlashSaleTimeSlot() {
   return { start, end: start + slotDuration };
 }
 
-export const formatClockTime = (time: number) => formatJakartaTime(time).slice(11, 16);
+export const formatClockTime = (time: number) => formatInJakartaTime(time).slice(11, 16);

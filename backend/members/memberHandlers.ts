@@ -10,7 +10,7 @@ import {
   toText,
 } from "../handler.ts";
 import type { Member, Shop } from "../records.ts";
-import { formatJakartaTime } from "../time.ts";
+import { formatInJakartaTime } from "../time.ts";
 import { toSavedAddress } from "./addresses.ts";
 import { splitFullName } from "./members.ts";
 import { applyPointChange, getAmountSpent } from "./points.ts";
@@ -99,7 +99,7 @@ export const memberHandlers = {
     return pointChanges.map(({ points, time }, index) => ({
       transaction_id: pointChanges.length - index,
       // The loyalty programme sends Western Indonesian Time, although most of the back end sends UTC.
-      transaction_date: formatJakartaTime(time),
+      transaction_date: formatInJakartaTime(time),
       loyalty_value: points,
     }));
   },

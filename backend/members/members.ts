@@ -8,7 +8,7 @@ import {
   products,
 } from "../catalog/products.ts";
 import type { Member, Order, SavedCard } from "../records.ts";
-import { day, formatJakartaTime } from "../time.ts";
+import { day, formatInJakartaTime } from "../time.ts";
 import { createAddressRecord, seedAddresses } from "./addresses.ts";
 import { seedPoints } from "./points.ts";
 
@@ -141,7 +141,7 @@ export function seedNotifications(member: Member, orders: Order[]) {
     image_url: order ? getOrderPicturePath(order) : getProductPicturePath(products[(index + 1) * 101]),
     status: index === 0 ? 1 : 0,
     // Send Western Indonesian Time, because the application doesn't convert this date from UTC.
-    created_at: formatJakartaTime(Date.now() - daysAgo * day),
+    created_at: formatInJakartaTime(Date.now() - daysAgo * day),
     link_type: order ? "order" : "",
     link_type_value: String(order?.entity_id ?? ""),
     type_status: order?.extension_attributes.order_status_label ?? "",

@@ -3,7 +3,7 @@ import { findProductBySku, findVariantBySku } from "../catalog/products.ts";
 import { toArray, toJsonObject, toNumber } from "../handler.ts";
 import { refundUsedPoints } from "../members/points.ts";
 import type { JsonObject, Member, Order, OrderItem, Refund, ReturnRequest, Shop } from "../records.ts";
-import { formatJakartaTime, formatUtcTime } from "../time.ts";
+import { formatInJakartaTime, formatUtcTime } from "../time.ts";
 import {
   createOrderRecord,
   findOrderItem,
@@ -97,7 +97,7 @@ export function createReturnRequest(shop: Shop, order: Order, form: JsonObject, 
     order_id: order.entity_id,
     order_increment_id: order.increment_id,
     status: "pending",
-    date_requested: formatJakartaTime(time),
+    date_requested: formatInJakartaTime(time),
     comments: [
       {
         status: "pending",

@@ -1,7 +1,7 @@
 import { getTotalQuantity } from "../cart/carts.ts";
 import { isPickupMethod } from "../cart/totals.ts";
 import type { JsonObject, Order, OrderItem } from "../records.ts";
-import { formatJakartaTime, formatUtcTime, hour, parseUtcTime } from "../time.ts";
+import { formatInJakartaTime, formatUtcTime, hour, parseUtcTime } from "../time.ts";
 import { getParentOrOwnItemId, getSimpleOrderItems } from "./orderRecord.ts";
 import { type OrderStatus, orderStatusLabels } from "./statuses.ts";
 
@@ -38,7 +38,7 @@ function createShipment(order: Order, items: ShippedItem[], index: number): Json
     comments: courierSteps.slice(0, stepCount).map(([status_label, comment], step) => ({
       comment,
       created_at: formatUtcTime(getStepTime(step)),
-      extension_attributes: { status_label, time: formatJakartaTime(getStepTime(step)) },
+      extension_attributes: { status_label, time: formatInJakartaTime(getStepTime(step)) },
     })),
     extension_attributes: { status_label_ind: orderStatusLabels[order.status].toLowerCase() },
   };

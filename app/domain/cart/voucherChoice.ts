@@ -29,12 +29,12 @@ export function isVoucherBlocked(
 }
 
 /** A voucher with `discard` can't be combined with others, so it replaces them. */
-const selectVoucher = ({ code, discard }: Coupon, chosen: readonly string[]) => (discard ? [code] : [...chosen, code]);
+const addVoucherCode = ({ code, discard }: Coupon, chosen: readonly string[]) => (discard ? [code] : [...chosen, code]);
 
 /** Only called for vouchers that aren't blocked, because the sheet disables the others. */
 export function toggleVoucher(voucher: Coupon, chosen: readonly string[], vouchersOfCart: readonly string[]) {
   const isOtherCode = (code: string) => !isSameVoucherCode(code, voucher.code);
-  if (!includesVoucherCode(chosen, voucher.code)) return selectVoucher(voucher, chosen);
+  if (!includesVoucherCode(chosen, voucher.code)) return addVoucherCode(voucher, chosen);
   // A voucher with `discard` is the only chosen one. Without it, the choice starts again with the vouchers of the cart.
   if (voucher.discard) return vouchersOfCart.filter(isOtherCode);
   return chosen.filter(isOtherCode);
@@ -45,7 +45,7 @@ export function addTypedVoucher(typed: string, offers: readonly Coupon[], chosen
   const offer = offers.find(({ code }) => isSameVoucherCode(code, typed));
   // Only the back end knows whether a voucher that isn't in `offers` can be combined with others, so always add it.
   if (!offer) return [...chosen, typed];
-  return isVoucherBlocked(offer, offers, chosen) ? undefined : selectVoucher(offer, chosen);
+  return isVoucherBlocked(offer, offers, chosen) ? undefined : addVoucherCode(offer, chosen);
 }
 
 export type VoucherChoice = { chosen: readonly string[]; previouslyApplied: readonly string[] };

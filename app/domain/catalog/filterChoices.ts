@@ -13,7 +13,7 @@ type FilterChoices = { readonly [field: string]: readonly FilterChoice[] };
 export type FilterOption = {
   readonly value: string;
   readonly title: string;
-  /** The category of a sub-category. */
+  /** Only sub-categories have a parent: the `value` of the category that contains them. */
   readonly parent?: string;
   readonly count?: number;
   readonly children: readonly FilterOption[];

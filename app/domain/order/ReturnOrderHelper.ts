@@ -3,7 +3,7 @@ import { DateTimeFormat } from "../../config/orderConstants";
 import { getAttributeValue } from "../catalog/getAttributeValue";
 import { getPictureFiles } from "../catalog/getPictureFiles";
 import { ProductHelper } from "../catalog/ProductHelper";
-import { formatJakartaTime } from "../jakartaTime";
+import { reformatJakartaTime } from "../jakartaTime";
 import type { ReturnRecord, StatusGroup } from "./orderRecords";
 
 export class ReturnOrderHelper {
@@ -20,8 +20,8 @@ export class ReturnOrderHelper {
 
   constructor(returnRequest?: Partial<ReturnRecord>) {
     this.order = returnRequest;
-    this.dateTime = formatJakartaTime(returnRequest?.date_requested, `${DateTimeFormat.DateTimeOrder} [WIB]`);
-    this.date = formatJakartaTime(returnRequest?.date_requested, DateTimeFormat.DateReturn);
+    this.dateTime = reformatJakartaTime(returnRequest?.date_requested, `${DateTimeFormat.DateTimeOrder} [WIB]`);
+    this.date = reformatJakartaTime(returnRequest?.date_requested, DateTimeFormat.DateReturn);
 
     const product = returnRequest?.items?.[0]?.product;
     this.brand = getAttributeValue(product?.custom_attributes, ORDER_FILTER.BRAND);

@@ -1,6 +1,6 @@
 import { DateTimeFormat } from "../../config/orderConstants";
 import { capitalizeWords } from "../capitalizeWords";
-import { formatJakartaTime, formatUtcInJakartaTime } from "../jakartaTime";
+import { formatUtcInJakartaTime, reformatJakartaTime } from "../jakartaTime";
 import type { Order, ReturnRecord, Shipment, TrackingStep } from "./orderRecords";
 
 export type TimelineEntry = { title: string; time: string; text?: string };
@@ -21,8 +21,8 @@ const sortStepsNewestFirst = (steps: readonly TrackingStep[]) =>
 
 export const getShipmentTimeline = ({ comments }: Shipment): TimelineEntry[] =>
   sortStepsNewestFirst(comments ?? []).map((step) => ({
-    title: `${step.extension_attributes?.status_label ?? ""} - ${formatJakartaTime(getStepTime(step), DAY_FORMAT)}`,
-    time: formatJakartaTime(getStepTime(step), TIME_FORMAT),
+    title: `${step.extension_attributes?.status_label ?? ""} - ${reformatJakartaTime(getStepTime(step), DAY_FORMAT)}`,
+    time: reformatJakartaTime(getStepTime(step), TIME_FORMAT),
     text: step.comment,
   }));
 

@@ -86,7 +86,7 @@ export function VoucherSheet(props: Props) {
           placeholder={getString("enterPromoCode")}
           autoCapitalize="characters"
           autoCorrect={false}
-          // On iPhones, the sheet renders after this component, so `value` would undo each letter for a moment.
+          // Not `value`: on iPhones, the sheet renders late, and each typed letter would disappear until then.
           defaultValue={text}
           style={styles.input}
           onChangeText={(newText) => {

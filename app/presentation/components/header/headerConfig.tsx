@@ -66,7 +66,7 @@ export const defaultHeaderConfig: StackNavigationOptions = {
 
 export const noShadowHeaderConfig: StackNavigationOptions = { ...defaultHeaderConfig, headerStyle: headerStyleNoShaw };
 
-// `headerTitleStyle` has no effect here, because `HeaderHelper` renders titles on the left itself.
+// `headerTitleStyle` is only for titles that the navigation library renders. So far, `HeaderHelper` replaces all of them.
 export const defaultHeaderLeftConfig: StackNavigationOptions = {
   ...sharedHeaderConfig,
   headerTitleStyle: headerTitleLeftStyle,

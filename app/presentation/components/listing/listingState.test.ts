@@ -6,9 +6,9 @@ import {
   getListingResetKey,
   type ListingState,
   toListingRequest,
-  withDepartment,
   withFilterSelection,
   withInitialCategory,
+  withOnlyDepartmentFilter,
   withSortOrder,
 } from "./listingState";
 
@@ -75,7 +75,7 @@ test.each<[string, ListingParams, ((state: ListingState) => ListingState) | unde
   [
     "new products sorted by price in one department",
     { catId: DEFAULT_CATEGORY_ROOT, isAmNew: true },
-    (state) => withDepartment(sortByPrice(state), { value: "3", title: "Pria", child: [] }),
+    (state) => withOnlyDepartmentFilter(sortByPrice(state), { value: "3", title: "Pria", child: [] }),
     { am_is_new: "1", root_categories: "3", product_list_order: "price_asc" },
   ],
 ])("requests %s with the right filters and sort order", (_name, params, change, expected) => {

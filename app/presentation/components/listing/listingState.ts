@@ -95,7 +95,7 @@ export const withTimeSlot = (state: ListingState, timeSlot: ListingState["timeSl
 });
 
 /** Removes the filters and keeps the sort order. The value 0 means all departments. */
-export const withDepartment = (state: ListingState, department: FilterItemValueModel) =>
+export const withOnlyDepartmentFilter = (state: ListingState, department: FilterItemValueModel) =>
   withFilterSelection(state, {
     product_list_order: state.selection.product_list_order,
     root_categories: Number(department.value) === 0 ? [] : [{ parentValue: department.value, child: [department] }],

@@ -24,8 +24,8 @@ const NO_PRODUCTS: Product[] = [];
 export function useRecommendations({ productList, klevuId, insiderId, product }: RecommendationSource) {
   const fromSearchService = useLoad(getRecommendations, klevuId || undefined).data;
   const campaignId = klevuId ? undefined : insiderId;
-  const campaignSkus = useCampaignSkus(campaignId, product);
-  const fromCampaign = useLoad(findProductsBySkus, campaignSkus).data;
+  const recommendedSkus = useRecommendedSkus(campaignId, product);
+  const fromCampaign = useLoad(findProductsBySkus, recommendedSkus).data;
   return {
     title: fromSearchService?.title ?? "",
     products: productList ?? fromSearchService?.products ?? fromCampaign?.items ?? NO_PRODUCTS,
@@ -33,7 +33,7 @@ export function useRecommendations({ productList, klevuId, insiderId, product }:
 }
 
 /** Asks the marketing service only once, when the component appears. */
-function useCampaignSkus(insiderId?: number, product?: ProductRecord) {
+function useRecommendedSkus(insiderId?: number, product?: ProductRecord) {
   const [skus, setSkus] = useState<string[]>();
   const loadSkus = useEffectEvent(async () => {
     if (insiderId === undefined) return;

@@ -11,7 +11,12 @@ import { Loading } from "../../components/feedback/Loading";
 import { NotFoundView } from "../../components/feedback/NotFoundView";
 import { AppHeaderProductDetail } from "../../components/header/AppHeaderProductDetail";
 import { CategoryStrip } from "../../components/header/CategoryStrip";
-import { getListingResetKey, withDepartment, withSortOrder, withTimeSlot } from "../../components/listing/listingState";
+import {
+  getListingResetKey,
+  withOnlyDepartmentFilter,
+  withSortOrder,
+  withTimeSlot,
+} from "../../components/listing/listingState";
 import { ProductGrid } from "../../components/listing/ProductGrid";
 import { useDelayedTrue } from "../../components/listing/useDelayedTrue";
 import { ProductListPlaceholder } from "../../components/product/ProductListPlaceholder";
@@ -61,7 +66,7 @@ function Listing({ params }: { params: ListingParams }) {
         <DepartmentStrip
           filterGroups={shown.filterGroups}
           selection={state.selection}
-          onChange={(department) => loadWithCategory(withDepartment(state, department))}
+          onChange={(department) => loadWithCategory(withOnlyDepartmentFilter(state, department))}
         />
       )}
       {hasCategoryStrip && <CategoryStrip listingTitle={listingTitle} category={category} />}

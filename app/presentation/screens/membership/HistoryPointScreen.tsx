@@ -2,7 +2,7 @@ import { useEffect } from "react";
 import { SectionList, StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
 import { groupByDay } from "../../../domain/groupByDay";
-import { formatJakartaTime } from "../../../domain/jakartaTime";
+import { reformatJakartaTime } from "../../../domain/jakartaTime";
 import type { LoyaltyTransaction } from "../../../domain/member/accountRecords";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { getLoyaltyPoint } from "../../../state/customer";
@@ -36,7 +36,7 @@ export function HistoryPointScreen() {
         stickySectionHeadersEnabled
         renderSectionHeader={({ section }) => (
           <Heading fontSize={appDimension.Font.Small} fontWeight="700" style={styles.day}>
-            {formatJakartaTime(section.date, "dddd, DD MMM YYYY")}
+            {reformatJakartaTime(section.date, "dddd, DD MMM YYYY")}
           </Heading>
         )}
         renderItem={({ item }) => <TransactionRow transaction={item} />}
@@ -49,7 +49,7 @@ export function HistoryPointScreen() {
 const TransactionRow = ({ transaction }: { transaction: LoyaltyTransaction }) => (
   <View style={styles.row}>
     <TextPrimary color={appColor.Hex.Hex717272}>
-      {formatJakartaTime(transaction.transaction_date, "HH:mm [WIB]")}
+      {reformatJakartaTime(transaction.transaction_date, "HH:mm [WIB]")}
     </TextPrimary>
     <View style={styles.line}>
       <TextPrimary fontWeight="700">{getString("kelvantiRewardPoint")}</TextPrimary>

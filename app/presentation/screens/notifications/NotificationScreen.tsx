@@ -4,7 +4,7 @@ import { NOTIFICATION } from "../../../config/memberConstants";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { groupByDay } from "../../../domain/groupByDay";
-import { formatJakartaTime } from "../../../domain/jakartaTime";
+import { reformatJakartaTime } from "../../../domain/jakartaTime";
 import type { NotificationRecord } from "../../../domain/member/memberRecords";
 import { getAppConfig } from "../../../gateway/AppConfig";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
@@ -81,7 +81,7 @@ export function NotificationScreen({ navigation }: ScreenProps<"NotificationScre
         ListEmptyComponent={isFetching ? undefined : <EmptyView />}
         renderSectionHeader={({ section: { date } }) => (
           <Heading fontSize={appDimension.Font.Small} style={styles.day}>
-            {formatJakartaTime(date, "DD MMM YYYY").toUpperCase()}
+            {reformatJakartaTime(date, "DD MMM YYYY").toUpperCase()}
           </Heading>
         )}
         renderItem={({ item }) => <NotificationRow notification={item} onPress={() => openNotification(item)} />}

@@ -14,8 +14,8 @@ const useInputRef = () => useRef<ComponentRef<typeof TextInput>>(null);
 
 /**
  * A field shows its error after the shopper has left it. Each tap on the pay button shows all errors. If digits are
- * missing, the tap also moves the focus to the first invalid field. The other errors don't prevent the payment, because
- * only the bank knows whether the card is valid.
+ * missing, the tap doesn't pay, but moves the focus to the first invalid field. With complete digits, the shopper can pay
+ * despite an error, because only the bank knows whether the card is valid.
  */
 export function useCardValidation(card: CardEntry, method: PaymentMethod, payAttempts: number) {
   const [visitedFields, setVisitedFields] = useState<readonly CardFieldName[]>([]);
