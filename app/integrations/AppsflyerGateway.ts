@@ -110,10 +110,10 @@ function openPageAndSaveCampaign(record: AttributionRecord): void {
   // If the home screen isn't ready yet, it calls `handleDeeplink` later, which then opens this record's page.
   MemoryGateway.set("deepLink", record);
   AppsflyerGateway.handleDeeplink();
-  setTimeout(() => handleCampaignLink(link), DEEP_LINK_DELAY_MS);
+  setTimeout(() => saveCampaignFromLink(link), DEEP_LINK_DELAY_MS);
 }
 
-function handleCampaignLink(link: string): void {
+function saveCampaignFromLink(link: string): void {
   const path = getBrandPathOrQuery(link);
   // The attribution service can report the same link twice.
   if (!path || path === lastPath) return;

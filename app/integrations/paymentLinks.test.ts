@@ -122,15 +122,20 @@ test.each([
 });
 
 test.each([
-  ["the request for its number fails", createErrorResponse(503)],
-  ["that request gets no response in time", new Promise(() => {})],
-])("shows the order when a provider redirects to a URL with its number, but %s", async (_name, response) => {
-  await storage.clear(SELECTED_CHECKOUT_DATA);
-  saveOrder({ ...savedOrder, paymentMethod: { code: "midtrans_direct_debit", title: "" }, state: "placed" });
-  const result = openLink("checkout/onepage/success/?order_id=2000000177", SUCCESS, response);
-  await jest.advanceTimersByTimeAsync(5000);
-  expect(await result).toMatchObject({ navigation: [Routes.CheckoutFinal, savedOrder] });
-});
+  ["the back end fails", "failure", createErrorResponse(503)],
+  ["the back end is slow", "success", new Promise(() => {})],
+])(
+  "shows and keeps the order when a provider redirects to a URL with its number, but %s",
+  async (_name, result, response) => {
+    await storage.clear(SELECTED_CHECKOUT_DATA);
+    saveOrder({ ...savedOrder, paymentMethod: { code: "midtrans_direct_debit", title: "" }, state: "placed" });
+    const outcome = openLink(`checkout/onepage/${result}/?order_id=2000000177`, SUCCESS, response);
+    await jest.advanceTimersByTimeAsync(5000);
+    expect((await outcome).navigation).toMatchObject([Routes.CheckoutFinal, savedOrder]);
+    // The number may belong to another order, so this one can still be unpaid.
+    expect(findSavedOrder(({ orderId }) => orderId === 77)).toBeDefined();
+  },
+);
 
 test("opens the list of orders after a sign-in when a provider redirects again after the payment", async () => {
   await storage.clear(SELECTED_CHECKOUT_DATA);

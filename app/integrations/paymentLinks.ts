@@ -76,13 +76,13 @@ export async function handleAtomeLink({ page }: ParsedLink): Promise<void> {
 export async function handleProviderRedirect(link: ParsedLink): Promise<void> {
   // The saved orders of other members can only be skipped when the session is known.
   await CustomerHelper.waitForSession();
-  const order = await findRedirectedOrder(link);
+  const { order, isGuess } = await findRedirectedOrder(link);
   // If the shopper goes back to the provider's page after the payment, it redirects again. The paid order is no longer
   // saved then.
   if (!order) return openAfterSignIn(() => openOrderList(link.page));
   const hasFailed = parseRedirectResult(link.text) === "rejected";
   // Otherwise, the next app launch would show the failed payment again.
-  if (hasFailed) deleteSavedOrder(order);
+  if (hasFailed && !isGuess) deleteSavedOrder(order);
   await openOrderAfterPayment(order, hasFailed ? PAYMENT_FAILED : undefined);
 }
 
@@ -90,17 +90,22 @@ export async function handleProviderRedirect(link: ParsedLink): Promise<void> {
 const findOrderNumber = ({ page, query }: ParsedLink) =>
   [...page.split("/"), query.order_id, query.order].find((text) => text && /^[A-Z]*\d+$/.test(text));
 
-async function findRedirectedOrder(link: ParsedLink): Promise<SavedOrder | undefined> {
+type RedirectedOrder = { order?: SavedOrder; isGuess?: boolean };
+
+async function findRedirectedOrder(link: ParsedLink): Promise<RedirectedOrder> {
   const orders = getSavedOrders().filter(({ orderId }) => orderId !== undefined);
   const orderNumber = findOrderNumber(link);
-  if (!orderNumber) return findOrderByRedirectUrl(orders, link.text);
+  if (!orderNumber) return { order: findOrderByMethod(orders, link.text) };
   const orderWithId = orders.find(({ orderId }) => String(orderId) === orderNumber);
-  if (orderWithId) return orderWithId;
+  if (orderWithId) return { order: orderWithId };
   // Providers can also use the number that the shopper sees, but the device has only saved the id.
-  const numbers = await Promise.all(orders.map(fetchOrderNumber));
-  const orderWithNumber = orders.find((_order, index) => numbers[index] === orderNumber);
-  const ordersWithUnknownNumber = orders.filter((_order, index) => !numbers[index]);
-  return orderWithNumber ?? findOrderByRedirectUrl(ordersWithUnknownNumber, link.text);
+  const ordersWithUnknownNumber: SavedOrder[] = [];
+  for (const order of orders) {
+    const number = await fetchOrderNumber(order);
+    if (number === orderNumber) return { order };
+    if (!number) ordersWithUnknownNumber.push(order);
+  }
+  return { order: findOrderByMethod(ordersWithUnknownNumber, link.text), isGuess: true };
 }
 
 /** The shopper waits for this request before the order opens. */
@@ -112,15 +117,16 @@ async function fetchOrderNumber({ orderId = "", guestEmail }: SavedOrder): Promi
   return (await withTimeout(request, ORDER_NUMBER_TIMEOUT_MS))?.increment_id;
 }
 
-/**
- * Returns the newest order with a payment method that uses this URL, or else the newest order that is paid at a provider.
- */
-function findOrderByRedirectUrl(orders: SavedOrder[], url: string): SavedOrder | undefined {
-  const findOrderByMethod = (matches: (methodCode: string) => boolean) =>
+/** Returns the newest order whose payment method fits the URL to which a provider has redirected. */
+function findOrderByMethod(orders: SavedOrder[], url: string): SavedOrder | undefined {
+  const findOrder = (matches: (methodCode: string) => boolean) =>
     orders.find(({ paymentMethod }) => matches(paymentMethod?.code ?? ""));
+  const isKnownUrl = parseRedirectResult(url) !== undefined;
   return (
-    findOrderByMethod((code) => parseProviderResult(code, { url }) !== undefined) ??
-    findOrderByMethod((code) => getPaymentMethodDetails(code).paidVia !== undefined)
+    findOrder((code) => parseProviderResult(code, { url }) !== undefined) ??
+    // A web page is more likely than a wallet to return to the URL of another method.
+    findOrder((code) => isKnownUrl && getPaymentMethodDetails(code).paidVia === "page") ??
+    findOrder((code) => getPaymentMethodDetails(code).paidVia !== undefined)
   );
 }
 

@@ -25,7 +25,7 @@ export const addressRecord = {
 };
 export type Address = RecordType<typeof addressRecord>;
 
-/** The form in which an order contains the address. */
+/** An address as orders contain it. */
 export type CheckoutAddress = Omit<Address, "id" | "default_shipping" | "default_billing" | "region"> & {
   region?: string;
 };
