@@ -1,10 +1,11 @@
 const { join } = require("node:path");
 const sentry = require("@sentry/react-native/metro");
 const { getDefaultConfig } = require("expo/metro-config");
-const { reportBuild } = require("./scripts/buildSettings.ts");
+const { removeOtherEnvironments, reportBuild } = require("./scripts/buildSettings.ts");
 const { getConnectedModules, isConnected } = require("./scripts/outsideServices.ts");
 
 reportBuild();
+if (process.env.NODE_ENV === "production") removeOtherEnvironments();
 
 /** Adds an id to the bundle, with which the crash reporter finds its source map. */
 function addBundleId(options) {

@@ -5,13 +5,17 @@ import { test } from "node:test";
 import { pathToFileURL } from "node:url";
 import { requiredProductionSettings } from "../app/config/requiredProductionSettings.ts";
 
-/** Returns the rejected setting. Runs in a process of its own, because modules read the settings when they are loaded. */
-function findRejectedSetting(platform: string, settings: Record<string, string>) {
+/** Runs code in a process of its own, because modules read the settings when they are loaded. */
+function runWithSettings(code: string, platform: string, settings: Record<string, string>) {
   const module = pathToFileURL(join(import.meta.dirname, "buildSettings.ts"));
-  const script = `import { checkSettings } from "${module}"; checkSettings();`;
+  const script = `import { checkSettings, removeOtherEnvironments } from "${module}"; ${code}`;
   const env = { NODE_ENV: "production" as const, EXPO_NO_DOTENV: "1", ...settings };
   const options = ["--input-type=module", "--eval", script, platform];
-  const { stderr } = spawnSync(process.execPath, options, { env, encoding: "utf8" });
+  return spawnSync(process.execPath, options, { env, encoding: "utf8" });
+}
+
+function findRejectedSetting(platform: string, settings: Record<string, string>) {
+  const { stderr } = runWithSettings("checkSettings();", platform, settings);
   return /^Error: .*: (\w+)\.$/m.exec(stderr)?.[1] ?? stderr;
 }
 
@@ -40,3 +44,22 @@ const cases: [title: string, platform: string, settings: Record<string, string>,
 
 for (const [title, platform, settings, rejectedSetting] of cases)
   test(`checks a build with ${title}`, () => assert.equal(findRejectedSetting(platform, settings), rejectedSetting));
+
+test("only the chosen environment's values remain for the bundle, but the ids of all environments", () => {
+  const settings = {
+    APPLICATION_ID: "id.shop.test",
+    EXPO_PUBLIC_PRODUCTION_APP_ID: "id.shop",
+    EXPO_PUBLIC_PRODUCTION_TOKEN: "production-token",
+    EXPO_PUBLIC_STAGING_APP_ID: "id.shop.test",
+    EXPO_PUBLIC_STAGING_TOKEN: "staging-token",
+    EXPO_PUBLIC_WEB_ADDRESS: "https://shop.example",
+  };
+  const { stdout } = runWithSettings(
+    "removeOtherEnvironments(); console.log(JSON.stringify(process.env));",
+    "web",
+    settings,
+  );
+  const { EXPO_PUBLIC_PRODUCTION_TOKEN: _, ...remainingSettings } = settings;
+  assert.partialDeepStrictEqual(JSON.parse(stdout), remainingSettings);
+  assert.doesNotMatch(stdout, /production-token/);
+});

@@ -78,6 +78,15 @@ export function checkSettings() {
 /** Returns the URL of the real back end, or "" for the stand-in. */
 export const getBackendUrl = () => process.env[getEnvironmentSetting("ENDPOINT")] ?? "";
 
+/** The application needs the ids of all environments, because its own id can select the environment. */
+const belongsToOtherEnvironment = (name: string) =>
+  /^EXPO_PUBLIC_(INTEGRATION|STAGING|PRODUCTION)_(?!APP_ID$)/.test(name) && !name.startsWith(getEnvironmentSetting(""));
+
+/** Keeps the URLs and tokens of other environments out of the bundle, because everybody can read it. */
+export function removeOtherEnvironments() {
+  for (const name of Object.keys(process.env)) if (belongsToOtherEnvironment(name)) delete process.env[name];
+}
+
 function describeBuild(platform: Platform) {
   const services = platform === "web" ? [] : getConnectedServices(platform);
   return [
