@@ -1,6 +1,7 @@
 // Checks the settings of a build, and shows what they build.
 
 import "./loadSettings.ts";
+import { createHash } from "node:crypto";
 import { existsSync, readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { requiredProductionSettings } from "../app/config/requiredProductionSettings.ts";
@@ -38,13 +39,14 @@ function findMissingSettings() {
   return requiredSettings.filter((name) => !isGiven(name));
 }
 
+/** The excluded names belong to Expo. */
+const isPublicSetting = (name: string) => /^EXPO_PUBLIC_(?!FOLDER|PROJECT_ROOT|USE_RN_FETCH)/.test(name);
+
 /** Finds settings that neither the application nor Expo reads, for example because of a typing error. */
 function findUnknownSettings() {
   const files = ["settings.ts", "selectEnvironment.ts"].map((name) => join(root, "app/config", name));
   const knownSettings = files.flatMap((file) => readFileSync(file, "utf8").match(/EXPO_PUBLIC_\w+/g));
-  return Object.keys(process.env).filter(
-    (name) => /^EXPO_PUBLIC_(?!FOLDER|PROJECT_ROOT|USE_RN_FETCH)/.test(name) && !knownSettings.includes(name),
-  );
+  return Object.keys(process.env).filter((name) => isPublicSetting(name) && !knownSettings.includes(name));
 }
 
 const findSettings = (name: RegExp, value: RegExp) =>
@@ -87,39 +89,51 @@ export function removeOtherEnvironments() {
   for (const name of Object.keys(process.env)) if (belongsToOtherEnvironment(name)) delete process.env[name];
 }
 
+/** Returns a hash of all settings that change the native project or its bundle. */
+function hashSettings() {
+  // Leave out the only secret. It is always given together with `SENTRY_ORG`, and the project doesn't contain it.
+  const names = ["BUILD_NUMBER", ...settingGroups.flat()].filter((name) => name !== "SENTRY_AUTH_TOKEN");
+  const settings = Object.entries(process.env).filter(
+    ([name, value]) => value && (isPublicSetting(name) || names.includes(name)) && !belongsToOtherEnvironment(name),
+  );
+  return createHash("sha256").update(JSON.stringify(settings.sort())).digest("hex").slice(0, 8);
+}
+
 function describeBuild(platform: Platform) {
   const services = platform === "web" ? [] : getConnectedServices(platform);
   return [
     `${platform} build for ${environment} (${builtApplicationId})`,
     `back end: ${getBackendUrl() || "stand-in"}`,
     `connected services: ${services.join(", ") || "none"}`,
+    `hash of the settings: ${hashSettings()}`,
   ].join(", ");
 }
 
-const getDescriptionFile = (platform: PhonePlatform) => join(root, platform, "build-description.txt");
+const getBuildDescriptionFile = (platform: PhonePlatform) => join(root, platform, "build-description.txt");
 
 /** Saves in a generated project what it was generated for, and prints the same. */
 export function saveBuildDescription(platform: PhonePlatform) {
   const description = describeBuild(platform);
   console.log(`Generating: ${description}`);
-  writeFileSync(getDescriptionFile(platform), description);
+  writeFileSync(getBuildDescriptionFile(platform), description);
 }
 
 /** Stops if the native project that will contain the bundle was generated with other settings. */
 function checkNativeProject(platform: PhonePlatform) {
-  const file = getDescriptionFile(platform);
+  const file = getBuildDescriptionFile(platform);
   const generated = existsSync(file) ? readFileSync(file, "utf8") : undefined;
   if (generated && generated !== describeBuild(platform))
     throw new Error(`The native project was generated with other settings: ${generated}.
 Xcode and Android Studio don't see the settings of a terminal, so write them to .env.
-Then generate the project again with "npx expo prebuild --clean".`);
+Then generate the project again with "npx expo prebuild --clean --platform ${platform}".`);
 }
 
 /** Prints what the bundler builds. */
 export function reportBuild() {
-  // Xcode and Gradle call `expo export:embed`. `expo run:ios` creates the bundle before it starts Xcode.
+  // Xcode and Gradle call `expo export:embed`. `expo run:ios` creates the bundle before it starts Xcode. If no script has
+  // changed, Gradle keeps the old bundle, but still calls a script of `expo-updates` with the platform as first argument.
   const isForNativeProject =
-    process.env.NODE_ENV === "production" && /^(export:embed|run:)/.test(process.argv[2] ?? "");
+    process.env.NODE_ENV === "production" && /^(export:embed|run:|android$|ios$)/.test(process.argv[2] ?? "");
   for (const platform of getBuiltPlatforms()) {
     // `build.ts` only shows warnings and errors.
     console.warn(`Bundling: ${describeBuild(platform)}`);

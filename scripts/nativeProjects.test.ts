@@ -92,8 +92,9 @@ test("the Android project keeps its backup rules and layout direction, whatever 
   }
 });
 
-test("the projects have the id of the chosen environment, and can't contain a bundle for another one", () => {
-  runNode([expoCli, "prebuild", "--no-install"], { EXPO_PUBLIC_ENVIRONMENT: "Staging" });
+test("the projects have the id of the chosen environment, and can't contain a bundle with other settings", () => {
+  const settings = { EXPO_PUBLIC_ENVIRONMENT: "Staging", BUILD_NUMBER: "2" };
+  runNode([expoCli, "prebuild", "--no-install"], settings);
   const androidProject = readFileSync(join(project, "android/app/build.gradle"), "utf8");
   const iosProject = readFileSync(join(project, "ios/Kelvanti.xcodeproj/project.pbxproj"), "utf8");
   assert.match(androidProject, /applicationId 'com\.kelvanti\.shop\.staging'/);
@@ -103,4 +104,11 @@ test("the projects have the id of the chosen environment, and can't contain a bu
   const options = "--dev false --entry-file index.ts --bundle-output bundle.js --platform".split(" ");
   for (const platform of ["android", "ios"])
     assert.throws(() => runNode([expoCli, "export:embed", ...options, platform], {}), /generated with other settings/);
+
+  // Gradle also runs this script if it keeps the old bundle.
+  const script = join(root, "node_modules/expo-updates/utils/build/createUpdatesResources.js");
+  const createResources = (changes: object) =>
+    runNode([script, "android", project, project, "all", "index.ts", "production"], { ...settings, ...changes });
+  createResources({ PORT: "1", EXPO_PUBLIC_PRODUCTION_TOKEN: "token" });
+  assert.throws(() => createResources({ BUILD_NUMBER: "3" }), /generated with other settings/);
 });
