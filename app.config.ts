@@ -5,7 +5,7 @@ import { builtApplicationId } from "./app/config/selectEnvironment.ts";
 import { version } from "./package.json";
 import { checkSettings } from "./scripts/buildSettings.ts";
 import { withNativeProject } from "./scripts/nativeProject.ts";
-import { getConnectedServices, getServicePlugins } from "./scripts/outsideServices.ts";
+import { getConnectedModules, getConnectedServices, getServicePlugins } from "./scripts/outsideServices.ts";
 
 checkSettings();
 
@@ -130,7 +130,12 @@ const config: ExpoConfig = {
     ],
     [
       "expo-tracking-transparency",
-      { userTrackingPermission: "Data ini membantu kami menampilkan penawaran yang sesuai untuk Anda." },
+      {
+        // Apple takes this text as a sign that the application tracks shoppers.
+        userTrackingPermission:
+          getConnectedModules("ios").includes("trackingPermission") &&
+          "Data ini membantu kami menampilkan penawaran yang sesuai untuk Anda.",
+      },
     ],
     ...getServicePlugins(),
   ],

@@ -62,13 +62,17 @@ function findServices(platform: "android" | "ios", settings: object): string[] {
   // This line lists the packages that the project doesn't contain.
   const text = texts.join("\n").replace(/^expoAutolinking\.exclude = .*/m, "") + linkedPackages;
   return [
-    ...new Set(text.match(/appsflyer|fbsdk|firebase|google-signin|sentry|ymchat/gi)?.map((name) => name.toLowerCase())),
+    ...new Set(
+      text
+        .match(/appsflyer|fbsdk|firebase|google-signin|NSUserTracking|sentry|ymchat/gi)
+        ?.map((name) => name.toLowerCase()),
+    ),
   ].sort();
 }
 
 for (const [platform, services] of [
   ["android", ["appsflyer", "fbsdk", "firebase", "google-signin", "sentry", "ymchat"]],
-  ["ios", ["appsflyer", "firebase", "sentry"]],
+  ["ios", ["appsflyer", "firebase", "nsusertracking", "sentry"]],
 ] as const) {
   test(`the ${platform} project only contains the outside services whose settings are given`, () => {
     assert.deepEqual(findServices(platform, {}), []);

@@ -49,14 +49,14 @@ const services = {
     packages: ["@react-native-firebase/app", "@react-native-firebase/analytics", "@react-native-firebase/perf"],
     settings: ["FIREBASE_FOLDER"],
     platforms: ["android", "ios"],
-    modules: ["analytics", "performanceMetric"],
+    modules: ["analytics", "performanceMetric", "trackingPermission"],
     plugins: [["@react-native-firebase/app", {}]],
   },
   attribution: {
     packages: ["react-native-appsflyer"],
     settings: [getEnvironmentSetting("APPSFLYER_DEV_KEY")],
     platforms: ["android", "ios"],
-    modules: ["attribution"],
+    modules: ["attribution", "trackingPermission"],
   },
   googleSignIn: {
     packages: ["@react-native-google-signin/google-signin"],

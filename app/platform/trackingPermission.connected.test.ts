@@ -1,6 +1,6 @@
 import * as tracking from "expo-tracking-transparency";
 import { appState } from "./appState";
-import { permissions } from "./permissions.ios";
+import { requestTrackingPermission } from "./trackingPermission.connected";
 
 jest.mock("expo-tracking-transparency");
 
@@ -8,7 +8,7 @@ test("asks about tracking once the application is active, because iOS ignores ea
   const ask = jest.mocked(tracking.requestTrackingPermissionsAsync).mockResolvedValue({ granted: true } as never);
   jest.spyOn(appState, "current", "get").mockReturnValue("inactive");
   const onChange = jest.spyOn(appState, "onChange").mockReturnValue(() => {});
-  const status = permissions.requestTracking();
+  const status = requestTrackingPermission();
   const [reportState] = onChange.mock.lastCall ?? [];
   reportState?.("background");
   await Promise.resolve();
