@@ -2,7 +2,7 @@
 
 import { spawnSync } from "node:child_process";
 import { createHash } from "node:crypto";
-import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from "node:fs";
+import { cpSync, existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { brotliCompressSync, gzipSync } from "node:zlib";
 import { parseProjectEnv } from "@expo/env";
@@ -31,6 +31,8 @@ export function buildBundle(platform: Platform, folder = join(root, "dist/releas
   const temporaryFolder = `${folder}-${process.pid}`;
   const inputHash = hashBuildInputs();
   const options = ["export", "--platform", platform, "--output-dir", temporaryFolder];
+  const needsSourceMap = platform !== "web" && Boolean(readSettings().EXPO_PUBLIC_CRASH_REPORT_ADDRESS);
+  if (needsSourceMap) options.push("--source-maps");
   console.log(`Building the ${platform} bundle. The first build takes a while…`);
   const { status } = spawnSync(process.execPath, [expoCli, ...options], {
     cwd: project,
@@ -44,6 +46,7 @@ export function buildBundle(platform: Platform, folder = join(root, "dist/releas
     addCompileHintsAndCompress(temporaryFolder);
     if (folder === webFolder) writeFileSync(getInputHashFile(temporaryFolder), inputHash);
   }
+  if (needsSourceMap) moveSourceMap(platform, temporaryFolder);
   // If another process has finished the same build first, keep its files, because it may already be serving them.
   if (folder === webFolder && isWebBuildUpToDate()) {
     rmSync(temporaryFolder, removeOptions);
@@ -52,6 +55,15 @@ export function buildBundle(platform: Platform, folder = join(root, "dist/releas
     renameSync(temporaryFolder, folder);
   }
   return folder;
+}
+
+/** Moves the source map out of the published files, together with a copy of the bundle, which its upload also needs. */
+function moveSourceMap(platform: Platform, folder: string) {
+  const bundleFolder = join(folder, "_expo/static/js", platform);
+  const uploadFolder = join(root, "dist/source-maps", platform);
+  rmSync(uploadFolder, removeOptions);
+  cpSync(bundleFolder, uploadFolder, { recursive: true });
+  for (const name of readdirSync(bundleFolder)) if (name.endsWith(".map")) rmSync(join(bundleFolder, name));
 }
 
 function insertEarlyBanner(folder: string) {
@@ -74,11 +86,13 @@ export function ignoreSettings() {
   for (const name of Object.keys(process.env)) if (isSetting(name)) delete process.env[name];
 }
 
+/** Returns the settings that Expo's export uses, without changing those of this process. */
+const readSettings = () => ({ ...parseProjectEnv(root, { mode: "production", silent: true }).env, ...process.env });
+
 /** Returns a hash that changes with the source files and the settings, but doesn't reveal the settings. */
 function hashBuildInputs() {
   const lastChange = Math.max(...sources.map((name) => getLastChangeTime(join(root, name))));
-  const { env } = parseProjectEnv(root, { mode: "production", silent: true });
-  const settings = Object.entries({ ...env, ...process.env }).filter(([name]) => isSetting(name));
+  const settings = Object.entries(readSettings()).filter(([name]) => isSetting(name));
   return createHash("sha256")
     .update(JSON.stringify([lastChange, settings.sort()]))
     .digest("hex");
