@@ -61,13 +61,9 @@ function findServices(platform: "android" | "ios", settings: object): string[] {
     .map((file) => readFileSync(join(file.parentPath, file.name), "utf8"));
   // This line lists the packages that the project doesn't contain.
   const text = texts.join("\n").replace(/^expoAutolinking\.exclude = .*/m, "") + linkedPackages;
-  return [
-    ...new Set(
-      text
-        .match(/appsflyer|fbsdk|firebase|google-signin|NSUserTracking|sentry|ymchat/gi)
-        ?.map((name) => name.toLowerCase()),
-    ),
-  ].sort();
+  // Apple takes the text `NSUserTrackingUsageDescription` as a sign that a service tracks shoppers.
+  const names = text.match(/appsflyer|fbsdk|firebase|google-signin|NSUserTracking|sentry|ymchat/gi) ?? [];
+  return [...new Set(names.map((name) => name.toLowerCase()))].sort();
 }
 
 for (const [platform, services] of [
