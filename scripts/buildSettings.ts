@@ -124,7 +124,7 @@ function checkNativeProject(platform: PhonePlatform) {
   const generated = existsSync(file) ? readFileSync(file, "utf8") : undefined;
   if (generated && generated !== describeBuild(platform))
     throw new Error(`The native project was generated with other settings: ${generated}.
-Xcode and Android Studio don't see the settings of a terminal, so write them to .env.
+Xcode and Android Studio don't see the settings of a terminal or of .env.development, so write them to .env.
 Then generate the project again with "npx expo prebuild --clean --platform ${platform}".`);
 }
 
