@@ -12,11 +12,7 @@ import { finishOvoLinking } from "../data/checkout/walletLinking";
 import { sendReadOnlyRequest, sendRequest } from "../data/sendRequest";
 import { withTimeout } from "../data/withTimeout";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
-import {
-  getPaymentMethodDetails,
-  parseProviderResult,
-  parseRedirectResult,
-} from "../domain/payment/paymentMethodDetails";
+import { getPaymentMethodDetails, parseRedirectResult } from "../domain/payment/paymentMethodDetails";
 import { PAYMENT_METHOD_CODE } from "../domain/payment/paymentMethods";
 import { type ProviderResult, parseOvoResponse } from "../domain/payment/providerResult";
 import type { APIError } from "../gateway/ResourceDescriptor";
@@ -90,18 +86,17 @@ export async function handleProviderRedirect(link: ParsedLink): Promise<void> {
 const findOrderNumber = ({ page, query }: ParsedLink) =>
   [...page.split("/"), query.order_id, query.order].find((text) => text && /^[A-Z]*\d+$/.test(text));
 
-type RedirectedOrder = { order?: SavedOrder; isGuess?: boolean };
-
-async function findRedirectedOrder(link: ParsedLink): Promise<RedirectedOrder> {
+async function findRedirectedOrder(link: ParsedLink): Promise<{ order?: SavedOrder; isGuess?: boolean }> {
   const orders = getSavedOrders().filter(({ orderId }) => orderId !== undefined);
   const orderNumber = findOrderNumber(link);
   if (!orderNumber) return { order: findOrderByMethod(orders, link.text) };
   const orderWithId = orders.find(({ orderId }) => String(orderId) === orderNumber);
   if (orderWithId) return { order: orderWithId };
   // Providers can also use the number that the shopper sees, but the device has only saved the id.
+  const lookups = orders.map((order) => ({ order, request: fetchOrderNumber(order) }));
   const ordersWithUnknownNumber: SavedOrder[] = [];
-  for (const order of orders) {
-    const number = await fetchOrderNumber(order);
+  for (const { order, request } of lookups) {
+    const number = await request;
     if (number === orderNumber) return { order };
     if (!number) ordersWithUnknownNumber.push(order);
   }
@@ -117,16 +112,16 @@ async function fetchOrderNumber({ orderId = "", guestEmail }: SavedOrder): Promi
   return (await withTimeout(request, ORDER_NUMBER_TIMEOUT_MS))?.increment_id;
 }
 
-/** Returns the newest order whose payment method fits the URL to which a provider has redirected. */
+/**
+ * Returns the newest order with a payment method that uses this URL, or else the newest order that is paid on a web page.
+ * If the shop doesn't know the URL, it can also come from a wallet.
+ */
 function findOrderByMethod(orders: SavedOrder[], url: string): SavedOrder | undefined {
-  const findOrder = (matches: (methodCode: string) => boolean) =>
-    orders.find(({ paymentMethod }) => matches(paymentMethod?.code ?? ""));
+  const getMethod = ({ paymentMethod }: SavedOrder) => getPaymentMethodDetails(paymentMethod?.code);
   const isKnownUrl = parseRedirectResult(url) !== undefined;
   return (
-    findOrder((code) => parseProviderResult(code, { url }) !== undefined) ??
-    // A web page is more likely than a wallet to return to the URL of another method.
-    findOrder((code) => isKnownUrl && getPaymentMethodDetails(code).paidVia === "page") ??
-    findOrder((code) => getPaymentMethodDetails(code).paidVia !== undefined)
+    orders.find((order) => getMethod(order).parseResult?.({ url })) ??
+    orders.find((order) => (isKnownUrl ? getMethod(order).paidVia === "page" : getMethod(order).paidVia))
   );
 }
 

@@ -1,5 +1,6 @@
 import { LinkAction } from "../config/linkConstants";
 import { findUrlWithKey, isAppFlyerUrl } from "../integrations/attributionLink";
+import { openLinkOrShowError } from "../integrations/openLinkOrShowError";
 import { PushHelper } from "../integrations/PushHelper";
 import { parseLink } from "../integrations/parseLink";
 import { handleProviderRedirect } from "../integrations/paymentLinks";
@@ -38,7 +39,8 @@ function openPath(link: string, open: (path: string) => Promise<void>): void {
     await open(path);
     // After a payment, the provider can return to a URL that the shop doesn't know. Show the order instead.
     const isPageUnknown = NavigationController.isRouteVisible(Routes.Blank);
-    if (isPageUnknown && links.hasReturnedFromPayment()) await handleProviderRedirect(parseLink(path));
+    if (isPageUnknown && links.hasReturnedFromPayment())
+      await openLinkOrShowError(() => handleProviderRedirect(parseLink(path)));
   }, OPEN_DELAY_MS);
 }
 
