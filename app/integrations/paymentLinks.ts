@@ -100,7 +100,8 @@ async function findRedirectedOrder(link: ParsedLink): Promise<{ order?: SavedOrd
     if (number === orderNumber) return { order };
     if (!number) ordersWithUnknownNumber.push(order);
   }
-  return { order: findOrderByMethod(ordersWithUnknownNumber, link.text), isGuess: true };
+  const order = findOrderByMethod(ordersWithUnknownNumber, link.text) ?? ordersWithUnknownNumber.find(isPaidAtProvider);
+  return { order, isGuess: true };
 }
 
 /** The shopper waits for this request before the order opens. */
@@ -112,16 +113,20 @@ async function fetchOrderNumber({ orderId = "", guestEmail }: SavedOrder): Promi
   return (await withTimeout(request, ORDER_NUMBER_TIMEOUT_MS))?.increment_id;
 }
 
+const getMethod = ({ paymentMethod }: SavedOrder) => getPaymentMethodDetails(paymentMethod?.code);
+
+const isPaidAtProvider = (order: SavedOrder) => getMethod(order).paidVia !== undefined;
+
 /**
  * Returns the newest order with a payment method that uses this URL, or else the newest order that is paid on a web page.
  * If the shop doesn't know the URL, it can also come from a wallet.
  */
 function findOrderByMethod(orders: SavedOrder[], url: string): SavedOrder | undefined {
-  const getMethod = ({ paymentMethod }: SavedOrder) => getPaymentMethodDetails(paymentMethod?.code);
   const isKnownUrl = parseRedirectResult(url) !== undefined;
+  if (!isKnownUrl) return orders.find(isPaidAtProvider);
   return (
     orders.find((order) => getMethod(order).parseResult?.({ url })) ??
-    orders.find((order) => (isKnownUrl ? getMethod(order).paidVia === "page" : getMethod(order).paidVia))
+    orders.find((order) => getMethod(order).paidVia === "page")
   );
 }
 
