@@ -128,6 +128,7 @@ const sources = [
   "metro.config.cjs",
   "package-lock.json",
   "scripts/build.ts",
+  "scripts/buildSettings.ts",
   "scripts/loadSettings.ts",
   "scripts/insertEarlyBanner.ts",
 ];

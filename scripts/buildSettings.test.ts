@@ -29,6 +29,7 @@ const cases: [title: string, platform: string, settings: Record<string, string>,
   ["all production settings", "android", production, ""],
   ["a missing production setting", "web", { ...production, EXPO_PUBLIC_FONT_ADDRESS: "" }, "EXPO_PUBLIC_FONT_ADDRESS"],
   ["no page in the App Store", "ios", production, "EXPO_PUBLIC_PRODUCTION_APP_STORE_ID"],
+  ["no page in the App Store, but a command that doesn't build", "config", production, ""],
   ["a URL without https", "web", { ...production, EXPO_PUBLIC_WEB_ADDRESS: "shop.id" }, "EXPO_PUBLIC_WEB_ADDRESS"],
   ["a slash after a URL", "web", { EXPO_PUBLIC_WEB_ADDRESS: "https://shop.example/" }, "EXPO_PUBLIC_WEB_ADDRESS"],
   [

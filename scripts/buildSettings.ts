@@ -22,6 +22,8 @@ type Platform = "web" | PhonePlatform;
 
 /** Reads the platform from a command such as `expo export --platform ios` or `expo run:ios`. Other commands mean all. */
 function getBuiltPlatforms(): Platform[] {
+  // `expo config` builds nothing. The upload of source maps calls this command.
+  if (process.argv.includes("config")) return [];
   const platforms: Platform[] = ["web", "android", "ios"];
   const isNamed = (platform: Platform) => process.argv.some((word) => word.replace(/^(--|run:)/, "") === platform);
   return platforms.some(isNamed) ? platforms.filter(isNamed) : platforms;
@@ -124,7 +126,8 @@ function checkNativeProject(platform: PhonePlatform) {
   const generated = existsSync(file) ? readFileSync(file, "utf8") : undefined;
   if (generated && generated !== describeBuild(platform))
     throw new Error(`The native project was generated with other settings: ${generated}.
-Xcode and Android Studio don't see the settings of a terminal or of .env.development, so write them to .env.
+Write all settings of the release to .env, because Xcode and Android Studio don't see those of a terminal.
+Delete .env.development and .env.production, because only some of the commands read them.
 Then generate the project again with "npx expo prebuild --clean --platform ${platform}".`);
 }
 
