@@ -86,7 +86,7 @@ export function ignoreSettings() {
   for (const name of Object.keys(process.env)) if (isSetting(name)) delete process.env[name];
 }
 
-/** Returns the settings that Expo's export uses, without changing those of this process. */
+/** Reads the same settings as Expo's export. Unlike `loadSettings.ts`, this function doesn't change `process.env`. */
 const readSettings = () => ({ ...parseProjectEnv(root, { mode: "production", silent: true }).env, ...process.env });
 
 /** Returns a hash that changes with the source files and the settings, but doesn't reveal the settings. */

@@ -20,7 +20,7 @@ async function openLink(path: string, notification: unknown = SUCCESS, order: un
   const shop = testShop({
     "GET rest/V1/orders/guest/detail-by-id": order,
     "POST rest/V1/ovo/notification": notification,
-    "POST rest/V1/ovo/linkage": { status: true },
+    "POST rest/V1/ovo/linkage": SUCCESS,
   });
   CustomerHelper.setSignedIn(false);
   CartHelper.setGuestCartId("new-cart");

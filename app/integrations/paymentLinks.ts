@@ -12,7 +12,11 @@ import { finishOvoLinking } from "../data/checkout/walletLinking";
 import { sendReadOnlyRequest, sendRequest } from "../data/sendRequest";
 import { withTimeout } from "../data/withTimeout";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
-import { getPaymentMethodDetails, parseRedirectResult } from "../domain/payment/paymentMethodDetails";
+import {
+  getPaymentMethodDetails,
+  parseProviderResult,
+  parseRedirectResult,
+} from "../domain/payment/paymentMethodDetails";
 import { PAYMENT_METHOD_CODE } from "../domain/payment/paymentMethods";
 import { type ProviderResult, parseOvoResponse } from "../domain/payment/providerResult";
 import type { APIError } from "../gateway/ResourceDescriptor";
@@ -72,13 +76,13 @@ export async function handleAtomeLink({ page }: ParsedLink): Promise<void> {
 export async function handleProviderRedirect(link: ParsedLink): Promise<void> {
   // The saved orders of other members can only be skipped when the session is known.
   await CustomerHelper.waitForSession();
-  const { order, isGuess } = await findRedirectedOrder(link);
+  const { order, isNumberUnverified } = await findRedirectedOrder(link);
   // If the shopper goes back to the provider's page after the payment, it redirects again. The paid order is no longer
   // saved then.
   if (!order) return openAfterSignIn(() => openOrderList(link.page));
   const hasFailed = parseRedirectResult(link.text) === "rejected";
   // Otherwise, the next app launch would show the failed payment again.
-  if (hasFailed && !isGuess) deleteSavedOrder(order);
+  if (hasFailed && !isNumberUnverified) deleteSavedOrder(order);
   await openOrderAfterPayment(order, hasFailed ? PAYMENT_FAILED : undefined);
 }
 
@@ -86,7 +90,7 @@ export async function handleProviderRedirect(link: ParsedLink): Promise<void> {
 const findOrderNumber = ({ page, query }: ParsedLink) =>
   [...page.split("/"), query.order_id, query.order].find((text) => text && /^[A-Z]*\d+$/.test(text));
 
-async function findRedirectedOrder(link: ParsedLink): Promise<{ order?: SavedOrder; isGuess?: boolean }> {
+async function findRedirectedOrder(link: ParsedLink): Promise<{ order?: SavedOrder; isNumberUnverified?: boolean }> {
   const orders = getSavedOrders().filter(({ orderId }) => orderId !== undefined);
   const orderNumber = findOrderNumber(link);
   if (!orderNumber) return { order: findOrderByMethod(orders, link.text) };
@@ -101,7 +105,7 @@ async function findRedirectedOrder(link: ParsedLink): Promise<{ order?: SavedOrd
     if (!number) ordersWithUnknownNumber.push(order);
   }
   const order = findOrderByMethod(ordersWithUnknownNumber, link.text) ?? ordersWithUnknownNumber.find(isPaidAtProvider);
-  return { order, isGuess: true };
+  return { order, isNumberUnverified: true };
 }
 
 /** The shopper waits for this request before the order opens. */
@@ -113,9 +117,9 @@ async function fetchOrderNumber({ orderId = "", guestEmail }: SavedOrder): Promi
   return (await withTimeout(request, ORDER_NUMBER_TIMEOUT_MS))?.increment_id;
 }
 
-const getMethod = ({ paymentMethod }: SavedOrder) => getPaymentMethodDetails(paymentMethod?.code);
+const getPaidVia = ({ paymentMethod }: SavedOrder) => getPaymentMethodDetails(paymentMethod?.code).paidVia;
 
-const isPaidAtProvider = (order: SavedOrder) => getMethod(order).paidVia !== undefined;
+const isPaidAtProvider = (order: SavedOrder) => getPaidVia(order) !== undefined;
 
 /**
  * Returns the newest order with a payment method that uses this URL, or else the newest order that is paid on a web page.
@@ -125,8 +129,8 @@ function findOrderByMethod(orders: SavedOrder[], url: string): SavedOrder | unde
   const isKnownUrl = parseRedirectResult(url) !== undefined;
   if (!isKnownUrl) return orders.find(isPaidAtProvider);
   return (
-    orders.find((order) => getMethod(order).parseResult?.({ url })) ??
-    orders.find((order) => getMethod(order).paidVia === "page")
+    orders.find(({ paymentMethod }) => parseProviderResult(paymentMethod?.code ?? "", { url })) ??
+    orders.find((order) => getPaidVia(order) === "page")
   );
 }
 

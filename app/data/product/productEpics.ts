@@ -19,7 +19,8 @@ export const productEpics = {
       ...(await repository.getProductFromCatId(catId, currentPage, pageSize, query, q)),
       currentPage,
     }),
-    // `total_count` can be missing, and then only an empty page ends the listing, because a page in the middle can be short.
+    // Listings show `total_count`, so the back end always counts all products. If the number is missing, only an empty
+    // page ends the listing, because a page in the middle can be short.
     {
       canLoadMore: ({ items, total_count }, { currentPage, pageSize }) =>
         items.length > 0 && (!total_count || currentPage * pageSize < total_count),
