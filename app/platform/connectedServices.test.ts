@@ -72,6 +72,19 @@ test("reports Facebook's events without an amount, too", () => {
   expect(FBAppEventsLogger.logEvent).toHaveBeenCalledWith("fb_mobile_search", 0, { fb_search_string: "blus" });
 });
 
+test("signs out of Google and Facebook before each sign-in, so that the shopper can choose another account", async () => {
+  RNGoogleSignin.signOut.mockRejectedValueOnce(new Error("12500"));
+  FBLoginManager.logOut.mockImplementationOnce(() => {
+    throw new Error("not initialized");
+  });
+  for (const signIn of [() => googleSignIn.signIn("client-id"), () => facebookSignIn.signIn(["email"])]) {
+    expect(await signIn()).toMatchObject({ accessToken: expect.stringContaining("budi") });
+  }
+  const getLastCall = (method: jest.Mock) => method.mock.invocationCallOrder.at(-1);
+  expect(getLastCall(RNGoogleSignin.signOut)).toBeLessThan(getLastCall(RNGoogleSignin.signIn) ?? 0);
+  expect(getLastCall(FBLoginManager.logOut)).toBeLessThan(getLastCall(FBLoginManager.logInWithPermissions) ?? 0);
+});
+
 test("configures Google before signing out, because the application may have been restarted", async () => {
   await googleSignIn.signOut("client-id");
   expect(RNGoogleSignin.configure).toHaveBeenCalledWith(

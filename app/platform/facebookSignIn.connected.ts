@@ -4,6 +4,8 @@ import type { FacebookProfile, FacebookSignIn } from "./facebookSignIn";
 export const facebookSignIn: FacebookSignIn = {
   isConnected: true,
   async signIn(permissions) {
+    // Otherwise, Facebook would sign in the last user again. If this fails, the shopper can still sign in.
+    await facebookSignIn.signOut().catch(() => {});
     const { isCancelled } = await LoginManager.logInWithPermissions([...permissions]);
     if (isCancelled) return undefined;
     const token = await AccessToken.getCurrentAccessToken();

@@ -8,6 +8,8 @@ export const googleSignIn: GoogleSignIn = {
   async signIn(webClientId) {
     configure(webClientId);
     await GoogleSignin.hasPlayServices();
+    // Otherwise, Google would choose the last account again. If this fails, the shopper can still sign in.
+    await GoogleSignin.signOut().catch(() => {});
     const { type, data } = await GoogleSignin.signIn();
     if (type === "cancelled") return undefined;
     const { accessToken } = await GoogleSignin.getTokens();
