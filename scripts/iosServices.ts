@@ -11,7 +11,7 @@ import {
   withPodfileProperties,
 } from "expo/config-plugins";
 import { insertBeforeLine } from "./insertBeforeLine.ts";
-import { isConnected } from "./outsideServices.ts";
+import { getConnectedModules, isConnected } from "./outsideServices.ts";
 
 export const addToAppDelegate =
   (line: string, code: string): ConfigPlugin =>
@@ -90,8 +90,19 @@ const withAttributionHeaders: ConfigPlugin = (config) =>
     },
   ]);
 
+/** Apple expects an application with this package to ask shoppers whether they may be tracked. */
+const withoutTrackingPackage: ConfigPlugin = (config) =>
+  withPodfile(config, ({ modResults, ...project }) => {
+    const contents = modResults.contents.replace(
+      "use_expo_modules!\n",
+      'use_expo_modules!(exclude: ["expo-tracking-transparency"])\n',
+    );
+    return { ...project, modResults: { ...modResults, contents } };
+  });
+
 export const withIosServices: ConfigPlugin = (config) =>
   [
+    ...(getConnectedModules("ios").includes("trackingPermission") ? [] : [withoutTrackingPackage]),
     ...(isConnected("analytics", "ios") ? [withFirebasePods, withFirebaseFrameworks, withFirebaseStart] : []),
     ...(isConnected("attribution", "ios") ? [withAttributionHeaders, withReportedLinks] : []),
   ].reduce((changedConfig, plugin) => plugin(changedConfig), config);

@@ -51,10 +51,12 @@ function runNode(args: string[], settings: object): string {
 const generateProject = (platform: "android" | "ios", settings: object) =>
   runNode([expoCli, "prebuild", "--no-install", "--clean", "--platform", platform], settings);
 
+const runAutolinking = (args: string[], settings: object) =>
+  runNode(["--eval", "require('expo/bin/autolinking')", "expo-modules-autolinking", ...args, "--json"], settings);
+
 function findServices(platform: "android" | "ios", settings: object): string[] {
   generateProject(platform, settings);
-  const autolinking = ["--eval", "require('expo/bin/autolinking')", "expo-modules-autolinking", "react-native-config"];
-  const linkedPackages = runNode([...autolinking, "--json", "--platform", platform], settings);
+  const linkedPackages = runAutolinking(["react-native-config", "--platform", platform], settings);
   const files = readdirSync(join(project, platform), { recursive: true, withFileTypes: true });
   const texts = files
     .filter((file) => file.isFile())
@@ -75,6 +77,18 @@ for (const [platform, services] of [
     assert.deepEqual(findServices(platform, allSettings), services);
   });
 }
+
+test("the iOS project only contains the package that asks about tracking if a service tracks shoppers", () => {
+  for (const settings of [{}, allSettings]) {
+    generateProject("ios", settings);
+    const podfile = readFileSync(join(project, "ios/Podfile"), "utf8");
+    // CocoaPods passes the excluded packages to Expo's autolinking.
+    const [, excluded = "[]"] = /use_expo_modules!\(exclude: (.*)\)/.exec(podfile) ?? [];
+    const options = JSON.parse(excluded).flatMap((name: string) => ["--exclude", name]);
+    const packages = runAutolinking(["resolve", "--platform", "apple", ...options], settings);
+    assert.equal(packages.includes("expo-tracking-transparency"), settings === allSettings);
+  }
+});
 
 test("the Android project keeps its backup rules and layout direction, whatever the packages declare", async () => {
   for (const settings of [{}, allSettings]) {
