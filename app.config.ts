@@ -15,8 +15,10 @@ if (!/^[1-9]\d*$/.test(buildNumber)) throw new Error(`BUILD_NUMBER must be a pos
 
 const firebaseFolder = process.env.FIREBASE_FOLDER;
 
-const webAddress = process.env.EXPO_PUBLIC_WEB_ADDRESS;
-const appLinkHosts = webAddress?.startsWith("https://") ? [new URL(webAddress).host] : [];
+/** Links to these hosts open the application instead of the browser. */
+const appLinkHosts = [process.env.EXPO_PUBLIC_WEB_ADDRESS, process.env.EXPO_PUBLIC_APPSFLYER_ADDRESS].flatMap((url) =>
+  url?.startsWith("https://") ? new URL(url).host : [],
+);
 
 // Updates must be signed, so builds without a certificate can't be updated over the air.
 const certificate = process.env.UPDATES_CERTIFICATE;

@@ -11,6 +11,7 @@ const links: [path: string, textOnScreen: string][] = [
   ["/product/1001?utm_source=ig", "Panduan Ukuran"],
   ["/brand/cempaka_&_co?utm_source=ig", "CEMPAKA & CO"],
   ["/?af_dp=kelvanti%3A%2F%2Fcart&pid=ig", "Belanja Sekarang"],
+  ["/landing-akhir-tahun?af_dp=kelvanti%3A%2F%2F&pid=ig", "Diskon 50%"],
   ["/checkout", "Pilih Metode Checkout"],
   ["/blog/?utm_source=ig", "BERITA TERBARU"],
   ["/category/999999", NOT_FOUND],

@@ -31,6 +31,7 @@ writeFileSync(join(project, "GoogleService-Info.plist"), '<plist version="1.0"><
 
 const allSettings = {
   APPLICATION_ID: packageName,
+  EXPO_PUBLIC_APPSFLYER_ADDRESS: "https://kelvanti.onelink.me",
   EXPO_PUBLIC_CRASH_REPORT_ADDRESS: "https://key@crash.example/1",
   EXPO_PUBLIC_STAGING_APP_STORE_ID: "1",
   EXPO_PUBLIC_STAGING_APPSFLYER_DEV_KEY: "key",
@@ -64,13 +65,13 @@ function findServices(platform: "android" | "ios", settings: object): string[] {
   // This line lists the packages that the project doesn't contain.
   const text = texts.join("\n").replace(/^expoAutolinking\.exclude = .*/m, "") + linkedPackages;
   // Apple takes the text `NSUserTrackingUsageDescription` as a sign that a service tracks shoppers.
-  const names = text.match(/appsflyer|fbsdk|firebase|google-signin|NSUserTracking|sentry|ymchat/gi) ?? [];
+  const names = text.match(/appsflyer|fbsdk|firebase|google-signin|NSUserTracking|onelink|sentry|ymchat/gi) ?? [];
   return [...new Set(names.map((name) => name.toLowerCase()))].sort();
 }
 
 for (const [platform, services] of [
-  ["android", ["appsflyer", "fbsdk", "firebase", "google-signin", "sentry", "ymchat"]],
-  ["ios", ["appsflyer", "firebase", "nsusertracking", "sentry"]],
+  ["android", ["appsflyer", "fbsdk", "firebase", "google-signin", "onelink", "sentry", "ymchat"]],
+  ["ios", ["appsflyer", "firebase", "nsusertracking", "onelink", "sentry"]],
 ] as const) {
   test(`the ${platform} project only contains the outside services whose settings are given`, () => {
     assert.deepEqual(findServices(platform, {}), []);

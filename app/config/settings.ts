@@ -53,6 +53,8 @@ export const settings = {
   standInUrl,
   /** The shop's public URL, the same in all environments. Wallets redirect to it, and blog links start with it. */
   websiteUrl: process.env.EXPO_PUBLIC_WEB_ADDRESS || standInUrl,
+  /** The company's URL at AppsFlyer, with which the links of advertisements start. */
+  appsflyerUrl: process.env.EXPO_PUBLIC_APPSFLYER_ADDRESS || "",
   searchBannerUrl: process.env.EXPO_PUBLIC_SEARCH_BANNER_ADDRESS || standInUrl,
   /** API key of Google Maps. Without it, phones use `OfflineMap`. */
   mapApiKey: Platform.select({

@@ -4,9 +4,7 @@ import { type AttributionRecord, attribution } from "../platform/attribution";
 import { NavigationController } from "../routing/NavigationController";
 import { Routes } from "../routing/Routes";
 import { AppsflyerGateway } from "./AppsflyerGateway";
-import { PushHelper } from "./PushHelper";
 
-const handDeepLink = jest.spyOn(PushHelper, "handDeepLink").mockImplementation();
 const navigate = jest.spyOn(NavigationController, "navigate").mockImplementation();
 const logEvent = jest.spyOn(attribution, "logEvent");
 
@@ -16,9 +14,11 @@ jest.spyOn(attribution, "onOpen").mockImplementation((listener) => {
 });
 AppsflyerGateway.setUp();
 
-test("opens the page of an advertisement once, after the home page is visible", () => {
-  openAdvertisement({ data: { link: "https://a.link/x?pid=1" } });
-  openAdvertisement({ data: { link: "https://a.link/x?af_dp=y", af_dp: "kelvanti://category/12?utm_source=ig" } });
+const shortLink = "https://kelvanti.onelink.me/H5hv/6d66214a";
+
+test("opens the page of a short link once, after the home page is visible", () => {
+  openAdvertisement({ data: { link: shortLink, af_dp: "kelvanti://category/12?utm_source=ig" } });
+  openAdvertisement({ data: { link: "kelvanti://gopay/payment-result/7" } });
   expect(navigate).not.toHaveBeenCalled();
 
   MemoryGateway.set("HomeLoaded", true);
@@ -29,16 +29,13 @@ test("opens the page of an advertisement once, after the home page is visible", 
 });
 
 test.each([
-  ["the brand", "kelvanti://brand/acme?af_dp=1", "brand/acme?af_dp=1"],
-  ["only the campaign", "https://a.link/Ab3/x7?af_dp=y&utm_source=ig", "?af_dp=y&utm_source=ig"],
-])("passes %s of an advertisement on to the link router, even if it is reported twice", (_name, link, path) => {
-  jest.runAllTimers();
-  handDeepLink.mockClear();
-  MemoryGateway.set("HomeLoaded", false);
-  openAdvertisement({ data: { link } });
-  openAdvertisement({ data: { link } });
-  jest.runAllTimers();
-  expect(handDeepLink.mock.calls).toEqual([[path]]);
+  "https://kelvanti.onelink.me/H5hv?pid=ig&af_dp=kelvanti%3A%2F%2Fbrand%2Facme&utm_source=ig",
+  "kelvanti://brand/acme?af_deeplink=true&af_dp=kelvanti%3A%2F%2Fbrand%2Facme&utm_source=ig",
+])("only saves the campaign of %s, because this link contains its page", (link) => {
+  navigate.mockClear();
+  openAdvertisement({ data: { link, af_dp: "kelvanti://brand/acme" } });
+  expect(navigate).not.toHaveBeenCalled();
+  expect(MemoryGateway.get("utm_params")).toMatchObject({ utm_source: "ig" });
 });
 
 test.each([

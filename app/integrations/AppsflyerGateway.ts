@@ -5,13 +5,13 @@ import type { Order } from "../domain/order/orderRecords";
 import { getAppConfig } from "../gateway/AppConfig";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { type AttributionRecord, attribution } from "../platform/attribution";
-import { isAppFlyerUrl } from "./attributionLink";
+import { NavigationController } from "../routing/NavigationController";
+import { findAdvertisedPage, isAppFlyerUrl } from "./attributionLink";
+import { parseCampaign } from "./campaign";
 import { hasTrackingConsent } from "./hasTrackingConsent";
-import { openAdvertisementLink } from "./openAdvertisementLink";
 import { PushHelper } from "./PushHelper";
 import type { SearchReport } from "./SearchReport";
-
-const DEEP_LINK_DELAY_MS = 2000;
+import { stripShopUrl } from "./shopUrl";
 
 const af_currency = CurrencyCode.Indo;
 
@@ -37,10 +37,11 @@ export const AppsflyerGateway = {
   },
 
   handleDeeplink(): void {
-    const record = MemoryGateway.get("deepLink");
-    if (!record || !MemoryGateway.get("HomeLoaded")) return;
+    const page = MemoryGateway.get("deepLink");
+    if (!page || !MemoryGateway.get("HomeLoaded")) return;
     MemoryGateway.set("deepLink", null);
-    openAdvertisementLink(record);
+    // The page can arrive late or twice. Don't close what the shopper has opened meanwhile, such as the checkout.
+    if (NavigationController.isFirstScreenVisible()) PushHelper.push(page);
   },
 
   LogEvents(name: string, values: Record<string, unknown>): void {
@@ -102,30 +103,12 @@ export const AppsflyerGateway = {
     }),
 };
 
-let lastPath = "";
-
-function openPageAndSaveCampaign(record: AttributionRecord): void {
-  const { link } = record.data;
-  if (!link || !isAppFlyerUrl(link)) return;
-  // If the home screen isn't ready yet, it calls `handleDeeplink` later, which then opens this record's page.
-  MemoryGateway.set("deepLink", record);
+function openPageAndSaveCampaign({ data: { link = "", af_dp = "" } }: AttributionRecord): void {
+  if (isAppFlyerUrl(link)) MemoryGateway.set("utm_params", parseCampaign(link));
+  const page = stripShopUrl(af_dp);
+  // If the link itself contains the page, `openLink` opens it.
+  if (!page || findAdvertisedPage(link)) return;
+  // If the home screen isn't ready yet, it calls `handleDeeplink` later, which then opens the page.
+  MemoryGateway.set("deepLink", page);
   AppsflyerGateway.handleDeeplink();
-  setTimeout(() => saveCampaignFromLink(link), DEEP_LINK_DELAY_MS);
-}
-
-function saveCampaignFromLink(link: string): void {
-  const path = getBrandPathOrQuery(link);
-  // The attribution service can report the same link twice.
-  if (!path || path === lastPath) return;
-  lastPath = path;
-  // This call saves the campaign. For a brand, the call also loads the listing again that is already open.
-  PushHelper.handDeepLink(path);
-}
-
-/** Returns a brand's path, or only the query of other links, because `openAdvertisementLink` opens their pages. */
-function getBrandPathOrQuery(link: string): string {
-  // The link can contain another address after the brand.
-  const brand = link.split("kelvanti://brand/")[1]?.split("kelvanti:/", 1)[0];
-  if (brand !== undefined) return `brand/${brand}`;
-  return /\?.*/.exec(link)?.[0] ?? "";
 }

@@ -1,7 +1,6 @@
 import type { MEMORY_GATEWAY } from "../config/storageKeys";
 import type { Cart } from "../domain/cart/Cart";
 import type { AttributeSet, CategorySummary, OptionLabel } from "../domain/catalog/catalogRecords";
-import type { AttributionRecord } from "../platform/attribution";
 import type { Campaign } from "./campaign";
 import type { SignInAttempt } from "./signInReports";
 
@@ -38,7 +37,8 @@ declare module "../gateway/MemoryGateway" {
     HomeLoaded: boolean;
     /** Whether a link has opened a content page instead of the home page. */
     LoadCMSDeepLink: boolean;
-    deepLink: AttributionRecord;
+    /** The page of an advertisement, such as "category/12". */
+    deepLink: string;
     insider_deepLink: Record<string, unknown>;
     utm_params: Campaign;
 

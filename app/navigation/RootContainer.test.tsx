@@ -3,10 +3,13 @@ import { reloadAsync } from "expo-updates";
 import { DeviceEventEmitter, StyleSheet } from "react-native";
 import { Provider } from "react-redux";
 import { CMS } from "../config/contentConstants";
+import { settings } from "../config/settings";
 import { createErrorResponse, flushPendingWork, respondInTurn, signInTestMember, testShop } from "../data/testShop";
 import { MemoryGateway } from "../gateway/MemoryGateway";
+import { AppsflyerGateway } from "../integrations/AppsflyerGateway";
 import { PushHelper } from "../integrations/PushHelper";
 import { appState } from "../platform/appState";
+import { attribution } from "../platform/attribution";
 import { device } from "../platform/device";
 import { network } from "../platform/network";
 import { DropDownHolder } from "../presentation/components/feedback/DropDownHolder";
@@ -111,6 +114,28 @@ test("opens the home page with the shop's name, even if the home tab shows anoth
   await act(() => navigate(Routes.MoreStack));
   await userEvent.setup().press(screen.getByRole("button", { name: "Kelvanti" }));
   expect([getVisibleTab(), getVisibleRoute()]).toEqual(["HomeStack", "Home"]);
+});
+
+test("opens the page of an advertisement's short link, but not when the shopper has already opened something else", async () => {
+  jest.replaceProperty(settings, "appsflyerUrl", "https://kelvanti.onelink.me");
+  const onOpen = jest.spyOn(attribution, "onOpen");
+  AppsflyerGateway.setUp();
+  await openTestShop();
+  await act(() => jest.advanceTimersByTime(200));
+  const link = "https://kelvanti.onelink.me/H5hv/6d66214a";
+  const reportAdvertisement = () =>
+    act(() => onOpen.mock.lastCall?.[0]({ data: { link, af_dp: "kelvanti://category/12" } }));
+
+  await act(() => navigate(Routes.Web, { html: "" }));
+  await act(() => openLink(link));
+  expect(getVisibleRoute()).toBe("Home");
+  await reportAdvertisement();
+  await act(() => jest.advanceTimersByTime(2000));
+  expect(getVisibleRoute()).toBe("ProductListing");
+
+  await act(() => navigate(Routes.CheckoutFinal, { orderId: "88001", paymentMethod: { code: "bca_va", title: "" } }));
+  await reportAdvertisement();
+  expect(getVisibleRoute()).toBe("CheckoutFinal");
 });
 
 /** The returned function lets the shopper leave the application and return. */

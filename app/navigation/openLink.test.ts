@@ -10,6 +10,7 @@ import { openDeferredAppLink, openLaunchLinkAndResumeOrder, openLink } from "./o
 
 const shop = "http://localhost:8080";
 jest.replaceProperty(settings, "websiteUrl", "https://shop.id");
+jest.replaceProperty(settings, "appsflyerUrl", "https://kelvanti.onelink.me");
 
 test.each([
   ["a page of the shop", `${shop}/product/9`, "handDeepLink", "product/9"],
@@ -33,6 +34,14 @@ test.each([
   ],
   ["an advertisement", `https://a.link/x?af_dp=kelvanti://cart&pid=1`, "push", "cart"],
   ["an advertisement without a page", `https://a.link/x?af_dp=&pid=1`, null, ""],
+  ["an advertisement's short link", "https://kelvanti.onelink.me/H5hv/product-6d66214a", null, ""],
+  [
+    "the page of the shop to which an advertisement leads",
+    "kelvanti://tas.html?af_dp=kelvanti%3A%2F%2F&utm_source=ig",
+    "handDeepLink",
+    "tas.html?af_dp=kelvanti%3A%2F%2F&utm_source=ig",
+  ],
+  ["the same without `af_dp`", `${shop}/tas.html?af_web_dp=x`, "handDeepLink", "tas.html?af_web_dp=x"],
   ["the shop's front page", `${shop}/`, null, ""],
 ] as const)("handles %s", (_name, address, handler, path) => {
   const handlers = {
@@ -87,6 +96,7 @@ test.each([
 
 test.each([
   ["a page of the shop", "kelvanti://product/9", false],
+  ["the page of an advertisement", "kelvanti://?af_dp=kelvanti%3A%2F%2Fcart", false],
   ["the home page with a payment's result", "kelvanti://?order_id=2000000077&status_code=200", true],
 ])("after a launch by a link to %s, opens the unpaid order: %s", async (_name, link, opensOrder) => {
   jest.spyOn(PushHelper, "handDeepLink").mockReset();

@@ -1,5 +1,5 @@
 import { LinkAction } from "../config/linkConstants";
-import { findUrlWithKey, isAppFlyerUrl } from "../integrations/attributionLink";
+import { findAdvertisedPage, isAppFlyerUrl } from "../integrations/attributionLink";
 import { openLinkOrShowError } from "../integrations/openLinkOrShowError";
 import { PushHelper } from "../integrations/PushHelper";
 import { parseLink } from "../integrations/parseLink";
@@ -8,6 +8,7 @@ import { resumeSavedOrder } from "../integrations/resumeSavedOrder";
 import { stripShopUrl } from "../integrations/shopUrl";
 import { device } from "../platform/device";
 import { FacebookAppLink } from "../platform/FacebookAppLink";
+import { isWebUrl } from "../platform/isWebUrl";
 import { keyValueStorage } from "../platform/keyValueStorage";
 import { links } from "../platform/links";
 import { NavigationController } from "../routing/NavigationController";
@@ -19,17 +20,25 @@ const OPEN_DELAY_MS = 2000;
 export function openLink(link: string | null): void {
   if (!link) return;
   const decodedLink = decodeLink(link);
-  // Advertisements contain a short link, such as "category/12", which only `PushHelper.push` understands.
-  if (isAppFlyerUrl(decodedLink)) openPath(findUrlWithKey("af_dp", decodedLink), PushHelper.push);
-  else openPath(decodedLink, PushHelper.handDeepLink);
+  if (isAppFlyerUrl(decodedLink)) openAdvertisement(link, findAdvertisedPage(decodedLink));
+  else openPath(stripShopUrl(decodedLink), PushHelper.handDeepLink);
+}
+
+function openAdvertisement(link: string, advertisedPage: string): void {
+  const path = stripShopUrl(link);
+  // This page is a short link, such as "category/12", which only `PushHelper.push` understands.
+  if (advertisedPage) openPath(advertisedPage, PushHelper.push);
+  // In browsers, advertisements lead to a page of the shop.
+  else if (!isWebUrl(path)) openPath(path, PushHelper.handDeepLink);
+  // Only AppsFlyer knows the page of its short links. `AppsflyerGateway` opens it.
+  else openPath(path, async () => {});
 }
 
 let isPending = false;
 
 export const isLinkPending = (): boolean => isPending;
 
-function openPath(link: string, open: (path: string) => Promise<void>): void {
-  const path = stripShopUrl(link);
+function openPath(path: string, open: (path: string) => Promise<void>): void {
   // Close the open screens, except after linking a wallet: the shopper then continues with the open checkout.
   if (!path.includes(LinkAction.goPayLinkResult)) NavigationController.popToTop();
   if (!path) return;
@@ -50,8 +59,9 @@ export const openLinkThatResumedApp = async (): Promise<void> =>
 export async function openLaunchLinkAndResumeOrder(): Promise<void> {
   const link = await links.takeLaunchLink().catch(() => null);
   openLink(link);
+  const page = link ? findAdvertisedPage(link) || stripShopUrl(link) : "";
   // A link such as "?utm_source=ig" opens the home page, so an unpaid order may open on top of it.
-  const leadsToPage = link !== null && /^[^?]/.test(stripShopUrl(link));
+  const leadsToPage = /^[^?]/.test(page);
   await resumeSavedOrder(leadsToPage);
 }
 
@@ -66,7 +76,7 @@ export async function openDeferredAppLink(): Promise<void> {
   const link = await FacebookAppLink.fetchUrl();
   if (!link || link === keyValueStorage.getString(DEFERRED_APP_LINK)) return;
   keyValueStorage.set(DEFERRED_APP_LINK, link);
-  // `AppsflyerGateway` opens the links that Appsflyer has created.
+  // Links that Appsflyer has created are left to Appsflyer.
   if (!isAppFlyerUrl(decodeLink(link))) openLink(link);
 }
 

@@ -66,9 +66,13 @@ export const NavigationController = {
   },
 
   popToTop(): void {
+    if (!NavigationController.isFirstScreenVisible()) dispatchNavigationAction(StackActions.popToTop());
+  },
+
+  /** Returns whether the current tab shows its first screen. */
+  isFirstScreenVisible(): boolean {
     const [_tabs, currentStack] = getFocusedNavigatorStates();
-    const isFirstScreenVisible = !currentStack?.index;
-    if (!isFirstScreenVisible) dispatchNavigationAction(StackActions.popToTop());
+    return !currentStack?.index;
   },
 
   /**
