@@ -25,6 +25,7 @@ journey("Shows the products of the clearance sale and the countdown of the flash
   await page.goto("/promo");
   await getClearanceTab(page).click();
   await getHeading(page, "Clearance Sale").waitFor();
+  await page.locator("iframe").last().contentFrame().getByText("selama persediaan masih ada").waitFor();
   await page.getByRole("timer").filter({ visible: true }).waitFor();
   // The row of tabs must not move when the browser scrolls a tab into view.
   const tabBox = await getClearanceTab(page).boundingBox();

@@ -13,15 +13,20 @@ class Item {
 
 const itemExample = withRequiredKey("id", { id: 0, price: 0, name: "", isFree: false, tags: [""], bought: { at: "" } });
 
-test("creates nested models and leaves out null values", async () => {
-  const response = { name: null, code: 7, pictures: [null, null, { file: "a.jpg" }], parts: [{ name: "b" }] };
+test("creates nested models, also from a record in a list, and leaves out null values", async () => {
+  const response = {
+    name: null,
+    code: 7,
+    pictures: [null, null, { file: "a.jpg" }],
+    parts: [{ name: "b" }, [{ name: "c" }]],
+  };
   const item = await transformClass(Promise.resolve(response), Item);
 
   expect(item).toEqual(
     Object.assign(new Item(), {
       code: 7,
       pictures: [Object.assign(new Picture(), { file: "a.jpg" })],
-      parts: [Object.assign(new Item(), { name: "b" })],
+      parts: [Object.assign(new Item(), { name: "b" }), Object.assign(new Item(), { name: "c" })],
     }),
   );
   expect(item.pictures[0]).toBeInstanceOf(Picture);

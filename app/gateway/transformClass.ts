@@ -104,6 +104,8 @@ function convertObject(value: object, example: unknown): unknown {
   if (Array.isArray(example)) return convertItems(toArray(value), example[0]);
   if (typeof example === "object") return convertFields(value, example as Fields);
   if (typeof example !== "function") return undefined;
+  // The back end can wrap a record in a list, for example a row of a content page.
+  if (Array.isArray(value) && value.length > 0) return convertValue(value[0], example);
   const model = example as Model<Fields>;
   return convertFields(value, getFieldExamples(model), new model());
 }

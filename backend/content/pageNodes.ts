@@ -4,17 +4,19 @@
 import { toProductRecord } from "../catalog/productRecord.ts";
 import type { Product } from "../catalog/products.ts";
 
-export type PageNode = { type: string; children: PageNode[]; [field: string]: unknown };
+export type PageNode = { type: string; children: (PageNode | PageNode[])[]; [field: string]: unknown };
 
 type Link = { link_type: string; link_type_value: string; link_title: string };
 
-const createNode = (type: string, children: PageNode[], fields: object = {}): PageNode => ({
+const createNode = (type: string, children: PageNode["children"], fields: object = {}): PageNode => ({
   type,
   ...fields,
   children,
 });
 
-export const root = (...rows: PageNode[]) => createNode("root", rows);
+export const root = (...rows: PageNode["children"]) => createNode("root", rows);
+/** On the page of the clearance sale, a row of full width is in a list. */
+export const fullWidthRow = (...children: PageNode[]) => [root(row(...children))];
 export const row = (...children: PageNode[]) => createNode("row", children);
 export const coloredRow = (background_color: string, ...children: PageNode[]) =>
   createNode("row", children, { options: { background_color } });

@@ -1,4 +1,5 @@
-import type { PageNode } from "../../../domain/catalog/CMSItem";
+import { CMSItem, type PageNode } from "../../../domain/catalog/CMSItem";
+import { convertTypes } from "../../../gateway/transformClass";
 import { MainNavigator } from "../../../integrations/MainNavigator";
 import { buildPromoPageParts } from "./buildPromoPageParts";
 import { buildPromoRowParts } from "./buildPromoRowParts";
@@ -11,10 +12,13 @@ const image: PageNode = { type: "image", image: { event_label: "B1" } };
 const row = (...children: PageNode[]): PageNode => ({ type: "row", children });
 const sale = { title: "Flash Sale", timeLeft: 3600 };
 
-test("turns a slider at the top into the banner and an array of rows into a full-width row, and skips empty rows", () => {
-  const list = [{ type: "root", children: [row(image)] }] as PageNode;
-  const page = [row(slider), row(slider), list, row(), row({ type: "video" }), [] as PageNode];
-  expect(buildPromoPageParts(page)).toMatchObject([
+test("turns a slider at the top into the banner and a list into a full-width row, and skips empty rows", () => {
+  const fullWidthRow = [{ type: "root", children: [row(image)] }];
+  const response = {
+    type: "root",
+    children: [row(slider), row(slider), fullWidthRow, row(), row({ type: "video" }), []],
+  };
+  expect(buildPromoPageParts(convertTypes(response, CMSItem)?.children)).toMatchObject([
     { kind: "banner", design: "promo" },
     { kind: "promoRow" },
     { kind: "promoRow", row: row(image), layout: { isDynamicBlock: true } },

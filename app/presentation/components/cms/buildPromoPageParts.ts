@@ -4,14 +4,11 @@ import { generateItemPosition } from "./generateItemPosition";
 
 const FULL_WIDTH = { isDynamicBlock: true };
 
-/** The back end sends a row of full width as `[{ children: [row] }]`, and other rows as `{ children: [first, …] }`. */
-function buildPromoPagePart(row: PageNode | PageNode[], index: number): PagePart | undefined {
-  if (Array.isArray(row)) {
-    const fullWidthRow = row[0]?.children?.[0];
-    return fullWidthRow && { kind: "promoRow", row: fullWidthRow, layout: FULL_WIDTH };
-  }
+function buildPromoPagePart(row: PageNode, index: number): PagePart | undefined {
   const [first] = row.children ?? [];
   if (!first) return undefined;
+  // A row of full width is wrapped: `{ type: "root", children: [rowToShow] }`.
+  if (row.type === "root") return { kind: "promoRow", row: first, layout: FULL_WIDTH };
   if (index === 0 && first.type === "slider") return { kind: "banner", node: first, design: "promo" };
   if (first.type === "video") return buildVideoPart(first);
   return { kind: "promoRow", row };
