@@ -69,14 +69,33 @@ export async function fetchShownPages<List extends ListData<unknown>>(
   return outcome;
 }
 
-/** After the last page, some back ends send it again. */
-export function isRepeatedPage<List extends ListData<unknown>>(
-  pages: readonly List[],
-  shownPages: readonly List[],
-  idField: string,
-): boolean {
-  const countItems = (list: readonly List[]) => getUniqueItems(list, idField).length;
-  return countItems(pages) > 0 && countItems([...shownPages, ...pages]) === countItems(shownPages);
+const getReceivedIds = ({ ids, receivedIds = ids }: ListData<unknown>) => receivedIds.map(String);
+
+/**
+ * Requests pages until one adds an item to the list, or the list ends. For example, a page adds nothing if all its stores
+ * are closed.
+ */
+export async function fetchNewItems<List extends ListData<unknown>>(
+  fetchPage: FetchPage<List>,
+  list: Pick<PagedState<List>, "pages" | "lastPage">,
+  pageSize: number,
+): Promise<RequestOutcome<List[]>> {
+  const knownIds = new Set(list.pages.flatMap(getReceivedIds));
+  const isNew = (id: string | number) => !knownIds.has(String(id));
+  let newPages: List[] = [];
+  let outcome = await fetchPage(list.lastPage + 1, pageSize);
+  while (outcome.status === "success") {
+    newPages = [...newPages, ...outcome.result];
+    const addsItems = outcome.result.some(({ ids }) => ids.some(isNew));
+    const receivedIds = outcome.result.flatMap(getReceivedIds);
+    // After the last page, some back ends send it again.
+    const isRepeated = receivedIds.length > 0 && !receivedIds.some(isNew);
+    const canLoadMore = !isRepeated && outcome.params?.canLoadMore !== false;
+    if (addsItems || !canLoadMore) return { ...outcome, result: newPages, params: { canLoadMore } };
+    for (const id of receivedIds) knownIds.add(id);
+    outcome = await fetchPage(list.lastPage + newPages.length + 1, pageSize);
+  }
+  return outcome;
 }
 
 /** A refresh replaces the first `refreshedPageCount` entries of `list.pages`. The others were loaded meanwhile. */
@@ -85,8 +104,9 @@ export function mergePages<List, Args>(
   part: ListPart,
   { pages, isEnd, refreshedPageCount }: { pages: readonly List[]; isEnd: boolean; refreshedPageCount: number },
 ): PagedState<List, Args> {
-  if (part === "firstPage") return { ...list, pages, lastPage: 1, isEnd };
-  if (part === "nextPage") return { ...list, pages: [...list.pages, ...pages], lastPage: list.lastPage + 1, isEnd };
+  if (part === "firstPage") return { ...list, pages, lastPage: pages.length, isEnd };
+  if (part === "nextPage")
+    return { ...list, pages: [...list.pages, ...pages], lastPage: list.lastPage + pages.length, isEnd };
   // The part is "shownPages". If the shopper has loaded the next page during the refresh, keep it and its `isEnd`.
   const newerPages = list.pages.slice(refreshedPageCount);
   if (newerPages.length > 0) return { ...list, pages: [...pages, ...newerPages] };

@@ -2,6 +2,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { appEvents } from "../platform/appEvents";
 import { getOrderListing } from "../state/customer";
+import { getStoreLocator } from "../state/storeLocator";
 import { createErrorResponse, flushPendingWork, respondInTurn, type SentRequest, testShop } from "./testShop";
 import { usePages } from "./usePages";
 
@@ -55,6 +56,31 @@ test.each([
   for (let count = 1; count <= 3; count++) await orders.callActions("loadMore");
   expect(orders.getShownIds()).toEqual([5, 4, 3, 2]);
   expect(orders.requestedPages()).toEqual(["1", "2", "3"]);
+});
+
+test("skips pages whose stores are all closed, also after an error, and ends the list at a repeated one", async () => {
+  const storePage = (enabled: boolean, ...codes: string[]) => ({
+    items: codes.map((source_code) => ({ source_code, enabled })),
+  });
+  const [firstPage, openPage, lastPage] = [
+    storePage(false, "A", "B"),
+    storePage(true, "C", "D"),
+    storePage(false, "E", "F"),
+  ];
+  const responses = [firstPage, createErrorResponse(503), firstPage, openPage, lastPage, lastPage];
+  const { wrapper, requests } = testShop({ "GET rest/V1/inventory/sources/storeSearch": respondInTurn(...responses) });
+  const { result } = await renderHook(() => usePages(getStoreLocator, {}, { pageSize: 2 }), { wrapper });
+  await act(flushPendingWork);
+  expect(result.current).toMatchObject({ items: [], error: { status: 503 } });
+  for (const isEnd of [false, true]) {
+    await act(async () => {
+      result.current.loadMore();
+      await flushPendingWork();
+    });
+    expect(result.current).toMatchObject({ items: openPage.items, isEnd, isLoading: false });
+  }
+  const requestedPages = requests.map(({ request }) => /current_page=(\d)/.exec(request)?.[1]);
+  expect(requestedPages).toEqual(["1", "2", "1", "2", "3", "4"]);
 });
 
 test("starts a new list for another group, even if that can't be loaded", async () => {

@@ -7,10 +7,10 @@ import type { ItemOf } from "./createEpic";
 import { sendScreenRequest } from "./epicMiddleware";
 import {
   type FetchPage,
+  fetchNewItems,
   fetchShownPages,
   getRemainingErrors,
   getUniqueItems,
-  isRepeatedPage,
   type ListPart,
   mergePages,
   NO_PAGES,
@@ -100,10 +100,9 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
         if (isOutdated()) return { status: "cancelled" };
         return outcome.status === "success" ? { ...outcome, result: [outcome.result] } : outcome;
       };
-      const pageNumber = part === "nextPage" ? paged.lastPage + 1 : 1;
       const outcome = await (part === "shownPages"
         ? fetchShownPages(fetchPage, paged, { pageSize, idField })
-        : fetchPage(pageNumber, pageSize));
+        : fetchNewItems(fetchPage, part === "nextPage" ? paged : NO_PAGES, pageSize));
       if (outcome.status === "cancelled") return;
 
       ownParts.delete(part);
@@ -116,8 +115,7 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
         }));
         return;
       }
-      const isRepeated = part === "nextPage" && isRepeatedPage(outcome.result, paged.pages, idField);
-      const isEnd = isRepeated || outcome.params?.canLoadMore === false;
+      const isEnd = outcome.params?.canLoadMore === false;
       setPaged((current) => {
         const refreshedPageCount = paged.pages.length;
         const merged = mergePages(current, part, { pages: outcome.result, isEnd, refreshedPageCount });

@@ -1,6 +1,11 @@
 type Key = string | number;
 
-export type ListData<Item> = { byId: Record<Key, Item>; ids: Key[] };
+export type ListData<Item> = {
+  byId: Record<Key, Item>;
+  ids: Key[];
+  /** Also contains the ids of items that the list doesn't show, such as closed stores. If it is missing, all are shown. */
+  receivedIds?: Key[];
+};
 
 export const DataListTransformation = {
   transformListData<Item>(items: readonly Item[], idField: string): ListData<Item> {

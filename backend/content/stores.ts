@@ -10,6 +10,11 @@ const rows: [
   latitude: number,
   longitude: number,
 ][] = [
+  ["JKT03", "Kelvanti Kebon Jeruk", "Jakarta Barat", "DKI Jakarta", "11530", "Jl. Panjang No. 5", -6.1915, 106.7676],
+  ["JKT04", "Kelvanti Pluit", "Jakarta Utara", "DKI Jakarta", "14450", "Jl. Pluit Raya No. 32", -6.1252, 106.7938],
+  ["JKT05", "Kelvanti Tebet", "Jakarta Selatan", "DKI Jakarta", "12810", "Jl. Tebet Raya No. 61", -6.2262, 106.8537],
+  ["BKS01", "Kelvanti Bekasi", "Bekasi", "Jawa Barat", "17141", "Jl. Ahmad Yani No. 14", -6.2383, 106.9929],
+  ["CRB01", "Kelvanti Cirebon", "Cirebon", "Jawa Barat", "45122", "Jl. Siliwangi No. 88", -6.7129, 108.5594],
   [
     "JKT01",
     "Kelvanti Kebayoran",
@@ -21,7 +26,6 @@ const rows: [
     106.8012,
   ],
   ["JKT02", "Kelvanti Menteng", "Jakarta Pusat", "DKI Jakarta", "10310", "Jl. Cikini Raya No. 73", -6.1907, 106.8392],
-  ["JKT03", "Kelvanti Kebon Jeruk", "Jakarta Barat", "DKI Jakarta", "11530", "Jl. Panjang No. 5", -6.1915, 106.7676],
   ["TNG01", "Kelvanti Serpong", "Tangerang Selatan", "Banten", "15310", "Jl. Pahlawan Seribu No. 2", -6.3016, 106.6523],
   ["BDG01", "Kelvanti Dago", "Bandung", "Jawa Barat", "40132", "Jl. Ir. H. Juanda No. 120", -6.8868, 107.6152],
   ["BGR01", "Kelvanti Pajajaran", "Bogor", "Jawa Barat", "16128", "Jl. Pajajaran No. 27", -6.5965, 106.8061],
@@ -64,8 +68,8 @@ const rows: [
   ["MKS01", "Kelvanti Losari", "Makassar", "Sulawesi Selatan", "90111", "Jl. Penghibur No. 10", -5.1436, 119.4078],
 ];
 
-/** Stores that are closed for now. The back end lists them too, and the application hides them. */
-const closedStoreCodes = ["JKT03"];
+/** Stores that are closed for now. The back end lists them too, and the application hides them. They fill the first page. */
+const closedStoreCodes = ["JKT03", "JKT04", "JKT05", "BKS01", "CRB01"];
 
 const days = ["Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday", "Sunday"];
 const centralTimeRegions = ["Bali", "Kalimantan Timur", "Sulawesi Selatan"];

@@ -22,7 +22,8 @@ export const storeLocatorEpics = {
       const page = await repository.getStoreLocator(currentPage, pageSize, searchQuery, location);
       // Disabled stores aren't shown, but count as part of the page.
       const canLoadMore = hasNextPage(page, { currentPage, pageSize });
-      return { items: getStoresWithDetails(page, location), canLoadMore };
+      const receivedIds = page.items?.map(({ source_code }) => source_code);
+      return { items: getStoresWithDetails(page, location), receivedIds, canLoadMore };
     },
     { canLoadMore: ({ canLoadMore }) => canLoadMore },
   ),
