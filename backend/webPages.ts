@@ -19,10 +19,12 @@ const companyPage = renderPlainPage(
 );
 
 export function addEmbeddedPageRoutes(server: FastifyInstance) {
-  /** If a browser tab opens the page directly, `callNotFound` returns the application, which then shows the page. */
   const sendPage = (request: FastifyRequest, reply: FastifyReply, page: string | undefined) => {
-    if (request.headers["sec-fetch-dest"] === "document") return reply.callNotFound();
-    return page ? reply.type("text/html; charset=utf-8").send(page) : reply.code(404).send();
+    // Like most websites, this one doesn't let other websites read its pages or show them in a frame.
+    reply.removeHeader("access-control-allow-origin").header("x-frame-options", "SAMEORIGIN");
+    if (page) return reply.type("text/html; charset=utf-8").send(page);
+    // For a browser tab, `callNotFound` returns the application, which then says that the page doesn't exist.
+    return request.headers["sec-fetch-dest"] === "document" ? reply.callNotFound() : reply.code(404).send();
   };
 
   server.get<{ Params: { file: string } }>("/blog/:file", (request, reply) =>

@@ -690,6 +690,7 @@ export const appString = {
   pageNotLoaded: "Belum bisa dimuat. Periksa koneksi internet kamu, lalu coba lagi.",
   pageOutdated:
     "Kelvanti baru saja diperbarui. Coba lagi untuk membuka versi baru. Isian yang belum disimpan di halaman lain akan hilang.",
+  openInNewTab: "Buka di Tab Baru",
   pageNotShown: "Halaman ini belum bisa ditampilkan. Coba lagi, atau lanjutkan belanja dari beranda.",
   toHomePage: "Ke Beranda",
   pictures: "Gambar Produk",

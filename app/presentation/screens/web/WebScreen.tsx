@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { WEB_SCREEN_SOURCE } from "../../../config/contentConstants";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { HtmlView, type ScrollMetrics } from "../../../platform/HtmlView";
+import { links } from "../../../platform/links";
 import { WebPageView } from "../../../platform/WebPageView";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -54,6 +55,15 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
     <View style={styles.screen}>
       {page.hasFailed && <ErrorView onRetry={page.reload} />}
       {page.isNotFound && <NotFoundView />}
+      {page.needsNewTab && (
+        <BlackButton
+          title={getString("openInNewTab")}
+          height={44}
+          borderRadius={22}
+          style={styles.newTabButton}
+          onPress={() => links.openExternally(url)}
+        />
+      )}
       {page.url && <WebPageView url={page.url} label={title} />}
       {page.html && (
         <HtmlView
@@ -84,6 +94,7 @@ function getHeaderTitleComponent(title: string, source?: string) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: appColor.White },
+  newTabButton: { alignSelf: "center", marginVertical: "auto", paddingHorizontal: 32 },
   bottom: {
     paddingHorizontal: appDimension.Spacing.Huge,
     paddingTop: appDimension.Spacing.Large,

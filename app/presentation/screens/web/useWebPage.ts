@@ -10,6 +10,8 @@ import { buildPageFromEscapedHtml, parsePageTitle } from "./webPage";
 type WebPage = {
   url?: string;
   html?: string;
+  /** Whether the shopper has to open the page in a new tab of the browser. */
+  needsNewTab?: boolean;
   title?: string;
   /** For screen readers, if the header shows no title. */
   hiddenTitle?: string;
@@ -21,8 +23,8 @@ type WebPage = {
 /** For a page of another site, the header shows `foreignHost` instead of the page's own title. */
 async function loadWebPage(url: string, { isArticle = false, foreignHost = "" }): Promise<WebPage> {
   const page = await fetchWebPage(url).catch(() => undefined);
-  // Browsers can show pages of other sites, but don't let the application read them.
-  if (!page && Platform.OS === "web") return { url, title: foreignHost };
+  // Browsers don't let the application read pages of other sites, and most sites forbid frames.
+  if (!page && Platform.OS === "web") return { needsNewTab: true, title: foreignHost };
   if (page?.status === 404) return { isNotFound: true };
   if (page?.status !== 200) return { hasFailed: true };
   const pageTitle = parsePageTitle(page.text);
