@@ -72,8 +72,8 @@ export async function fetchShownPages<List extends ListData<unknown>>(
 const getReceivedIds = ({ ids, receivedIds = ids }: ListData<unknown>) => receivedIds.map(String);
 
 /**
- * Requests pages until one adds an item to the list, or the list ends. For example, a page adds nothing if all its stores
- * are closed.
+ * Requests pages until one contains an item that the list can add, or the list ends. For example, all stores of a page
+ * can be closed, and the list doesn't show them.
  */
 export async function fetchNewItems<List extends ListData<unknown>>(
   fetchPage: FetchPage<List>,

@@ -28,7 +28,7 @@ function openAdvertisement(link: string, advertisedPage: string): void {
   const path = stripShopUrl(link);
   // This page is a short link, such as "category/12", which only `PushHelper.push` understands.
   if (advertisedPage) openPath(advertisedPage, PushHelper.push);
-  // In browsers, advertisements lead to a page of the shop.
+  // In browsers, the URL itself contains the page, as in "/tas.html?af_dp=kelvanti%3A%2F%2F".
   else if (!isWebUrl(path)) openPath(path, PushHelper.handDeepLink);
   // Only AppsFlyer knows the page of its short links. `AppsflyerGateway` opens it.
   else openPath(path, async () => {});

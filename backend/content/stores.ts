@@ -68,7 +68,7 @@ const rows: [
   ["MKS01", "Kelvanti Losari", "Makassar", "Sulawesi Selatan", "90111", "Jl. Penghibur No. 10", -5.1436, 119.4078],
 ];
 
-/** Stores that are closed for now. The back end lists them too, and the application hides them. They fill the first page. */
+/** These stores are closed for now, and the application hides them. The back end's first page contains no others. */
 const closedStoreCodes = ["JKT03", "JKT04", "JKT05", "BKS01", "CRB01"];
 
 const days = ["Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday", "Sunday"];
