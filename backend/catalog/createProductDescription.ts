@@ -1,3 +1,4 @@
+import { escapeHtml } from "../../app/domain/escapeHtml.ts";
 import type { Product } from "./products.ts";
 
 type DescriptionTexts = {
@@ -119,14 +120,21 @@ function getClothesMaterialLabel(name: string) {
   return /^(Jeans|Jaket Denim)/.test(name) ? "Denim" : "Bahan";
 }
 
+/** Uses the format of the page builder, which escapes HTML code, and contains two versions of each picture. */
 export function createProductDescription({ name, brand, material, look }: Product) {
   const texts = textsByDrawing[look.drawing];
   if (!texts) throw new Error(`There is no description for the drawing "${look.drawing}".`);
   const { materialLabel = getClothesMaterialLabel(name), features, care } = texts;
   const lines = [`${materialLabel}: ${material}`, ...features];
-  return [
+  const html = [
     `<p><strong>${name}</strong> dari ${brand.label}.</p>`,
     `<ul>${lines.map((line) => `<li>${line}</li>`).join("")}</ul>`,
     `<p>${care} Warna dapat sedikit berbeda dari layar.</p>`,
+  ].join("");
+  const picture = `src="{{media url=brand/${brand.id}-banner.png}}" alt=""`;
+  return [
+    `<div data-content-type="html" data-appearance="default" data-element="main">${escapeHtml(html)}</div>`,
+    '<figure data-content-type="image" data-appearance="full-width" data-element="main" style="margin: 0">',
+    `<img class="pagebuilder-mobile-hidden" ${picture}><img class="pagebuilder-mobile-only" ${picture}></figure>`,
   ].join("");
 }

@@ -1,5 +1,8 @@
+import { getAppConfig } from "../../gateway/AppConfig";
 import { escapeHtml } from "../escapeHtml";
 import { descriptionHtml, MainDescriptionHtml } from "./descriptionHtml";
+
+const mediaUrl = `${getAppConfig().endpoint}/media`;
 
 test("escaped text can't add HTML to a page", () => {
   expect(descriptionHtml(escapeHtml(`<img src="x" onerror='a&b'>`))).toContain(
@@ -10,6 +13,28 @@ test("escaped text can't add HTML to a page", () => {
 test("stacks the columns of the page builder, and adds padding to other texts", () => {
   expect(descriptionHtml('<div class="pagebuilder-column-group"></div>')).toContain("display: block !important");
   expect(descriptionHtml("<p>Bahan linen.</p>")).toContain("padding: 10px 8px !important");
+});
+
+test.each([
+  [
+    "HTML code",
+    '<div data-content-type="html" data-element="main">&lt;p&gt;Katun &amp;amp; linen&lt;/p&gt;</div>',
+    '<div data-content-type="html" data-element="main"><p>Katun &amp; linen</p></div>',
+  ],
+  [
+    "HTML code that is already decoded",
+    '<div data-content-type="html" data-decoded="true"><p>S &lt; M</p></div>',
+    '<div data-content-type="html" data-decoded="true"><p>S &lt; M</p></div>',
+  ],
+  ["a picture", '<img src="{{media url="wysiwyg/a.png"}}">', `<img src="${mediaUrl}/wysiwyg/a.png">`],
+  ["a picture without quotes", '<img src="{{media url=wysiwyg/a.png}}">', `<img src="${mediaUrl}/wysiwyg/a.png">`],
+  [
+    "a picture in HTML code",
+    '<div data-content-type="html">&lt;img src="{{media url=&quot;wysiwyg/a.png&quot;}}"&gt;</div>',
+    `<div data-content-type="html"><img src="${mediaUrl}/wysiwyg/a.png"></div>`,
+  ],
+])("converts %s of the page builder", (_name, description, body) => {
+  expect(descriptionHtml(description)).toContain(`<body>${body}</body>`);
 });
 
 test("builds an empty page if there is no description", () => {

@@ -1,4 +1,6 @@
 import { settings } from "../../config/settings";
+import { decodeHtmlEntities } from "../../gateway/Utilities";
+import { toBackendUrl } from "../UrlAbsolute";
 
 // Builds web pages from the back end's HTML. This HTML isn't escaped, because the web view runs no scripts. But text
 // that a shopper has typed must be escaped first, with `escapeHtml`.
@@ -9,10 +11,26 @@ type Fragment = string | null | undefined;
 export const createFontLink = (fontFaces: string) =>
   `<link rel="stylesheet" href="${settings.fontServiceUrl}/css2?family=Poppins:${fontFaces}&amp;display=swap">`;
 
+/** The page builder escapes the HTML code of editors: `<div data-content-type="html">&lt;p&gt;Katun&lt;/p&gt;</div>`. */
+const ESCAPED_CODE = /(<div[^>]* data-content-type="html"[^>]*>)([^<]*)(?=<\/div>)/g;
+
+/** The page builder's URL of a picture: `{{media url=wysiwyg/a.png}}`. Its path can be in quotes, or in escaped quotes. */
+const MEDIA_URL = /\{\{media url=([^}]*)\}\}/g;
+const QUOTES = /"|'|&quot;/g;
+
+const convertPageBuilderHtml = (html: string) =>
+  html
+    .replace(ESCAPED_CODE, (_match, tag: string, code: string) => tag + decodeHtmlEntities(code))
+    .replace(MEDIA_URL, (_match, path: string) => toBackendUrl(path.replace(QUOTES, ""), "/media"));
+
+/** The page builder adds a second version of each picture for wide screens. */
+const HIDDEN_PICTURES = ".pagebuilder-mobile-hidden { display: none; }";
+
 export const buildHtmlPage = (fragment: Fragment, css: string, fontFaces: string): string =>
   `<!DOCTYPE html><html><head>${createFontLink(fontFaces)}<title></title><style>
+${HIDDEN_PICTURES}
 ${css}
-</style></head><body>${fragment ?? ""}</body></html>`;
+</style></head><body>${convertPageBuilderHtml(fragment ?? "")}</body></html>`;
 
 const buildDescriptionPage = (bodyRules: string, otherRules: string, fragment: Fragment) =>
   buildHtmlPage(
