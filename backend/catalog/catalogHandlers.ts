@@ -150,7 +150,7 @@ export const catalogHandlers = {
       products: getProductIds(products.filter(({ promo }) => promo !== undefined)).join(","),
       label_id: 5,
       pos: 2,
-      name: "Promo",
+      name: "Promo &amp; Hemat",
       status: 1,
       cat_style: "background:#EB0029;color:#ffffff;",
     },

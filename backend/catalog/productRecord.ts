@@ -1,7 +1,7 @@
 import { day, formatUtcTime } from "../time.ts";
 import { createProductDescription } from "./createProductDescription.ts";
 import type { Color, Option } from "./options.ts";
-import { hasBackView, pictureViews } from "./productKinds.ts";
+import { hasBackView, pictureViews, shirtOfferTitle } from "./productKinds.ts";
 import { getDiscountPercent, isNew, isSoldOut, type Product, type Variant } from "./products.ts";
 
 export const colorAttributeId = "277";
@@ -52,9 +52,13 @@ export function getProductOptions({ id: product_id, variants, colors, sizes }: P
   ];
 }
 
+/** The back end escapes these texts, as in "Buy 1 &amp; Get 1". */
 function getProductLabels(product: Product) {
   const labels = [];
   const discountPercent = getDiscountPercent(product);
+  if (product.promo === shirtOfferTitle) {
+    labels.push({ name: "Beli 3 &amp; Hemat", priority: 1, product_label_text: "beli 3 &amp; hemat" });
+  }
   if (isNew(product)) labels.push({ name: "New", priority: 1, product_label_text: "new" });
   if (discountPercent > 0) {
     labels.push({ name: "Discount Percent", priority: 2, product_label_text: `${discountPercent}%` });

@@ -1,3 +1,4 @@
+import { decodeHtmlEntities } from "../../gateway/Utilities";
 import type { ProductRecord } from "./Product";
 
 /** Returns a text such as "NEW". The wishlist shows the `name` of the label, all other screens its text. */
@@ -9,5 +10,6 @@ export function getProductBadgeText(
   const isMainLabel = label?.priority === 1 && Boolean(label.name);
   // A discount gets no badge, because the price already shows it.
   const isDiscount = label?.name === "Discount Percent";
-  return isMainLabel && !isDiscount ? label[textField]?.toUpperCase() : undefined;
+  const text = isMainLabel && !isDiscount ? label[textField] : undefined;
+  return text && decodeHtmlEntities(text).toUpperCase();
 }

@@ -2,6 +2,7 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { getProductHelper, type ProductHelper } from "../../../domain/catalog/ProductHelper";
+import { decodeHtmlEntities } from "../../../gateway/Utilities";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -24,10 +25,12 @@ type Props = {
 };
 
 /** Unlike `getProductBadgeText`, also finds a label that isn't the first one. */
-const findBadgeText = ({ extension_attributes }: ProductRecord) =>
-  extension_attributes?.product_labels?.find(
+function findBadgeText({ extension_attributes }: ProductRecord): string | undefined {
+  const label = extension_attributes?.product_labels?.find(
     ({ priority, name }) => Number(priority) === 1 && name !== "Discount Percent",
-  )?.name;
+  );
+  return label?.name && decodeHtmlEntities(label.name);
+}
 
 /**
  * Returns how many lines to reserve below the prices of a row, so that the row keeps its height when more cards are

@@ -1,5 +1,6 @@
 import { PRODUCT_STYLE } from "../../../config/catalogConstants";
 import type { ProductLabelItemModel } from "../../../domain/catalog/Listing";
+import { decodeHtmlEntities } from "../../../gateway/Utilities";
 import { appColor } from "../../../theme/appColor";
 
 type Rule = Pick<ProductLabelItemModel, "products" | "pos" | "name" | "cat_style">;
@@ -26,7 +27,7 @@ export class ProductLabelHelper {
 
   private buildLabels(rules: readonly Rule[]): Map<string, ProductLabel> {
     const labels = rules.map((rule) => ({
-      name: rule.name,
+      name: decodeHtmlEntities(rule.name),
       products: rule.products?.split(",") ?? [],
       bgColor: this.getBgColor(rule),
       textColor: this.getTextColor(rule),

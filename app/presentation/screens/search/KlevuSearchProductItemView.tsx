@@ -41,7 +41,7 @@ export const KlevuSearchProductItemView = memo(function KlevuSearchProductItemVi
         resizeMode="cover"
       />
       {label.name !== "" && (
-        <View style={[styles.label, { backgroundColor: label.bgColor }]}>
+        <View style={[styles.label, { backgroundColor: label.bgColor, maxWidth: size + Medium }]}>
           <TextPrimary numberOfLines={1} fontSize={appDimension.Font.Mini} fontWeight="600" color={label.textColor}>
             {label.name.toUpperCase()}
           </TextPrimary>
