@@ -123,7 +123,7 @@ export const catalogHandlers = {
     { attribute_code: "size", options: toOptionRecords(sizes) },
     { attribute_code: "color", options: toOptionRecords(colors) },
   ],
-  GetColorAttributeSet: () => colors.map(({ id, hex }) => ({ value: String(id), label: hex })),
+  GetColorAttributeSet: () => colors.map(({ id, hex, swatch = hex }) => ({ value: String(id), label: swatch })),
   getAppLinkbyUrl: ({ query }) => resolveLink(toText(query.url)),
 
   GetCategoryTree: () => ({

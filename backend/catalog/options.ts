@@ -1,5 +1,6 @@
 export type Option = { id: number; label: string };
-export type Color = Option & { hex: string };
+/** Some colours have a `swatch` instead of a colour code in the response: the path of a picture, or an empty text. */
+export type Color = Option & { hex: string; swatch?: string };
 
 const colorRows = [
   [11, "Putih", "#ffffff"],
@@ -16,15 +17,15 @@ const colorRows = [
   [22, "Biru Langit", "#9cc3e0"],
   [23, "Hijau Zaitun", "#6a6f45"],
   [24, "Lilac", "#b9a7d3"],
-  [25, "Denim", "#4d6d94"],
+  [25, "Denim", "#4d6d94", "/d/e/denim.jpg"],
   [26, "Emas", "#c9a227"],
   [27, "Perak", "#c3c8ce"],
   [28, "Merah", "#c8202f"],
-  [29, "Emerald", "#1f6b55"],
+  [29, "Emerald", "#1f6b55", ""],
   [30, "Kayu", "#c49a6c"],
 ] as const;
 
-export const colors: Color[] = colorRows.map(([id, label, hex]) => ({ id, label, hex }));
+export const colors: Color[] = colorRows.map(([id, label, hex, swatch]) => ({ id, label, hex, swatch }));
 
 export type ColorName = (typeof colorRows)[number][1];
 

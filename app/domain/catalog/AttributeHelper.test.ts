@@ -31,8 +31,12 @@ test("uses the labels of an updated attribute set", () => {
   expect(new AttributeHelper().getSize("167")).toBe("");
 });
 
-test("returns white for a colour without a swatch", () => {
+test("returns white for a colour without a colour code", () => {
   expect(AttributeHelper.getHexColor("52")).toBe("#ffffff");
-  MemoryGateway.set(MEMORY_GATEWAY.COLOR_ATTRIBUTE_KEY, [{ value: "52", label: "#1b2a49" }]);
-  expect(AttributeHelper.getHexColor("52")).toBe("#1b2a49");
+  MemoryGateway.set(MEMORY_GATEWAY.COLOR_ATTRIBUTE_KEY, [
+    { value: "52", label: "#1b2a49" },
+    { value: "53", label: "/b/l/black-white.jpg" },
+    { value: "54", label: "" },
+  ]);
+  expect(["52", "53", "54"].map(AttributeHelper.getHexColor)).toEqual(["#1b2a49", "#ffffff", "#ffffff"]);
 });

@@ -48,6 +48,8 @@ export class AttributeHelper {
 
   static getHexColor(id: string): string {
     const swatches = MemoryGateway.get(MEMORY_GATEWAY.COLOR_ATTRIBUTE_KEY) ?? NO_OPTIONS;
-    return findByValue(swatches, id)?.label ?? "#ffffff";
+    const swatch = findByValue(swatches, id)?.label;
+    // A swatch can also be empty, or the path of a picture.
+    return !swatch || swatch.startsWith("/") ? "#ffffff" : swatch;
   }
 }
