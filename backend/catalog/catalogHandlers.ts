@@ -65,7 +65,7 @@ function hasCategoryBanner(id: number) {
 
 function getCategoryRecord(id: number) {
   const name = getCategoryName(id);
-  const banner = { attribute_code: "image", value: `/media/catalog/category/${id}.png` };
+  const banner = { attribute_code: "image", value: `${id}.png` };
   return {
     id,
     name,

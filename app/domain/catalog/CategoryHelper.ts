@@ -1,5 +1,4 @@
-import { getAppConfig } from "../../gateway/AppConfig";
-import { isAbsoluteUrl } from "../UrlAbsolute";
+import { toBackendUrl } from "../UrlAbsolute";
 import type { PageNode } from "./CMSItem";
 import type { CategoryRecord } from "./catalogRecords";
 import { getAttributeValue } from "./getAttributeValue";
@@ -18,6 +17,7 @@ export class CategoryHelper {
   getImageUrl(): string | undefined {
     const path = getAttributeValue(this.category?.custom_attributes, "image");
     if (!path) return undefined;
-    return isAbsoluteUrl(path) ? path : getAppConfig().endpoint + path;
+    // The back end sends a whole path, such as "/media/catalog/category/40.png", or only the name of the file.
+    return toBackendUrl(path, path.startsWith("/") ? "" : "/media/catalog/category");
   }
 }
