@@ -101,7 +101,7 @@ journey("Ignores a selection that wasn't applied", async (shop) => {
 
 journey("Finds brands by any part of their visible name", async (shop) => {
   const { page, interceptNextRequest } = shop;
-  const names = ["Tom &amp; Co", ...Array.from("ABCDEFGHIJK", (letter) => `Merek ${letter}`)];
+  const names = ["Tom &amp; Co", "L&#039;Étoile", ...Array.from("ABCDEFGHIJK", (letter) => `Merek ${letter}`)];
   const createFilterGroup = (field: string, title: string, options: string[]) => ({
     field,
     title,
@@ -124,6 +124,12 @@ journey("Finds brands by any part of their visible name", async (shop) => {
   await getLastCheckbox(page, "Merek A(2)").waitFor({ state: "detached" });
   assert.equal(await page.getByRole("checkbox").count(), 1);
   await getLastCheckbox(page, "Tom & Co(2)").click();
+  for (const text of ["letoile", "L'étoile", "l’etoile"]) {
+    await search.fill("m & c");
+    await getLastCheckbox(page, "L'Étoile(2)").waitFor({ state: "detached" });
+    await search.fill(text);
+    await getLastCheckbox(page, "L'Étoile(2)").waitFor();
+  }
   await getLastButton(page, "Hapus").click();
   await page.getByText("Brand Terpilih").waitFor();
   assert.equal(await page.getByRole("checkbox", { name: "Tom & Co(2)" }).count(), 1);

@@ -36,7 +36,7 @@ const rows: [label: string, segments: BrandSegment[], story: string][] = [
   ["8 Penjuru", ["bags", "shoes"], "Ransel kota dan perjalanan"],
   ["Anyaman Pagi", ["home"], "Rumah yang dekat dengan alam"],
   ["Awan Kapas", ["home", "kids"], "Tidur lebih nyenyak"],
-  ["Bumi Dewi", ["beauty"], "Riasan ringan berwarna hangat"],
+  ["D'Évana", ["beauty"], "Riasan ringan berwarna hangat"],
   ["Dolan", ["kids"], "Teman bermain setiap hari"],
   ["Melangkah Kecil", ["kids", "shoes"], "Langkah kecil, cerita besar"],
   ["Ruang Teduh", ["home"], "Perabot kecil untuk ruang tenang"],

@@ -27,6 +27,12 @@ const DIVIDER_HEIGHT = 8;
 
 type Row = FilterOption | "chosenHeading" | "divider";
 
+/** `normalize("NFD")` separates the accents from their letters. There are several kinds of apostrophes. */
+const ACCENTS_AND_APOSTROPHES = /[\u0300-\u036f'`´ʹʻʼ‘’‛′]/g;
+
+/** Removes what shoppers often leave out or type differently, so that "levis" and "loreal" find "Levi's" and "L'Oréal". */
+const normalizeSearchText = (text: string) => text.normalize("NFD").replace(ACCENTS_AND_APOSTROPHES, "").toLowerCase();
+
 /** The options of one filter, for example all categories or all brands. */
 export function ListCategoryFilter(props: Props) {
   const {
@@ -41,10 +47,10 @@ export function ListCategoryFilter(props: Props) {
   const [text, setText] = useState("");
   // Filtering thousands of values would block typing, so the list may update later than the search field.
   const deferredText = useDeferredValue(text);
-  const titles = useMemo(() => options.map(({ title }) => title.toLowerCase()), [options]);
+  const titles = useMemo(() => options.map(({ title }) => normalizeSearchText(title)), [options]);
   const chosenValues = useMemo(() => new Set(chosen.map(({ value }) => value)), [chosen]);
   const rows = useMemo((): readonly Row[] => {
-    const searchText = deferredText.trim().toLowerCase();
+    const searchText = normalizeSearchText(deferredText.trim());
     const found = searchText ? options.filter((_option, index) => titles[index]?.includes(searchText)) : options;
     if (!isBrandList || chosenValues.size === 0) return found;
     const chosenOptions = found.filter(({ value }) => chosenValues.has(value));
