@@ -52,11 +52,11 @@ test("creates the parameters of a cart item", () => {
   });
 });
 
-test("numbers items from 1, as numbers in carts and as texts in listings", () => {
+test("numbers items from 1", () => {
   const indexes = (items: { index?: unknown }[]) => items.map(({ index }) => index);
   expect(indexes(GTMHelper.createListCartItemsParams([cartItem, cartItem]))).toEqual([1, 2]);
-  expect(indexes(GTMHelper.createListProductParams([cartItem, cartItem]))).toEqual(["1", "2"]);
-  expect(indexes(GTMHelper.createListParamsEE([cartItem, cartItem]))).toEqual(["1", "2"]);
+  expect(indexes(GTMHelper.createListProductParams([cartItem, cartItem]))).toEqual([1, 2]);
+  expect(indexes(GTMHelper.createListParamsEE([cartItem, cartItem]))).toEqual([1, 2]);
   expect(GTMHelper.createListParamsKlevu(undefined)).toEqual([]);
 });
 

@@ -73,7 +73,7 @@ function createProductParams(product: ProductRecord, position = 0) {
     item_category: truncateText(product.extension_attributes?.category_path || helper.getCategoryName()),
     item_brand: replaceEmptyValue(product.brand_name || product.extension_attributes?.brand_name),
     price,
-    index: String(position),
+    index: position,
   };
 }
 
@@ -94,7 +94,7 @@ function createListItem({ id, ...record }: ListedProduct, position: number) {
     coupon: replaceEmptyValue(couponTitle),
     metric1: discountOrPrice ?? 0,
     metric2: couponValueOrPrice,
-    index: String(position),
+    index: position,
   };
 }
 
