@@ -1,7 +1,9 @@
 import assert from "node:assert/strict";
 import type { Locator, Page } from "playwright-core";
+import { isNew, products } from "../backend/catalog/products.ts";
 import { countdown, embedInText, root, row } from "../backend/content/pageNodes.ts";
 import { journey } from "./journey.ts";
+import { getByText, getHeading } from "./visibleElements.ts";
 import { scrollDownUntil, waitForNextFrames } from "./waits.ts";
 
 const homePagePath = "rest/V1/page-builder/cms-page/new-mobile-home-page";
@@ -16,6 +18,19 @@ journey("Shows banners and products, and opens a product", async ({ page }) => {
   await getFirstProductCard(page).click();
   await page.getByRole("heading", { name: productName }).waitFor();
   await page.getByRole("tab", { name: "Beranda" }).waitFor({ state: "detached" });
+});
+
+journey("Shows the offers of a recently viewed product", async ({ page, signIn }) => {
+  const product = products.find((candidate) => isNew(candidate) && candidate.promo);
+  assert.ok(product?.promo);
+  await signIn();
+  await page.goto(`/product/${product.id}`);
+  await getHeading(page, "Baru Untukmu").waitFor();
+  await page.goto("/");
+  const recentProducts = getHeading(page, "Pencarian Terakhir").locator("../..");
+  await recentProducts.getByRole("button", { name: product.name }).first().click();
+  await getHeading(page, product.name).waitFor();
+  for (const text of ["NEW", product.promo, "Penawaran Terbatas"]) await getByText(page, text).first().waitFor();
 });
 
 journey("Opens a category from a picture, and leaves the shop with the Back button", async ({ page }) => {

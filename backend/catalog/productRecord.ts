@@ -145,6 +145,13 @@ export function toVariantRecord(product: Product, variant: Variant) {
   };
 }
 
+/** Some of the company's own services send the extension attributes at the top level, and the price as an attribute. */
+export function toFlatProductRecord(product: Product) {
+  const { extension_attributes, custom_attributes, ...record } = toProductRecord(product);
+  const price = toAttribute("minimal_price", product.finalPrice);
+  return { ...extension_attributes, ...record, custom_attributes: [...custom_attributes, price] };
+}
+
 export function toProductRecordWithVariants(product: Product) {
   const record = toProductRecord(product);
   const variants = product.variants.map((variant) => toVariantRecord(product, variant));

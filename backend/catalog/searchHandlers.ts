@@ -2,7 +2,7 @@ import type { FastifyInstance } from "fastify";
 import { getFilterValues, type Handlers, toArray, toJsonObject, toNumber, toText } from "../handler.ts";
 import type { JsonObject } from "../records.ts";
 import { findProducts, putMatchingColorsFirst } from "./findProducts.ts";
-import { getFrontPicturePath, getProductPictureUrl, toProductRecord } from "./productRecord.ts";
+import { getFrontPicturePath, getProductPictureUrl, toFlatProductRecord } from "./productRecord.ts";
 import { findProductById, isNew, type Product, products } from "./products.ts";
 import { findCategories, getSearchSuggestions, highlightTypedText } from "./suggestions.ts";
 
@@ -85,7 +85,7 @@ export const searchHandlers = {
     const newProducts = products
       .filter((candidate) => isNew(candidate) && candidate.departmentId === product?.departmentId)
       .slice(0, 10);
-    return newProducts.length > 0 ? [{ title: "Baru Untukmu", products: newProducts.map(toProductRecord) }] : [];
+    return newProducts.length > 0 ? [{ title: "Baru Untukmu", products: newProducts.map(toFlatProductRecord) }] : [];
   },
 } satisfies Handlers;
 

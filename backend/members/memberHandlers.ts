@@ -1,4 +1,4 @@
-import { toAttribute, toProductRecord } from "../catalog/productRecord.ts";
+import { toAttribute, toFlatProductRecord } from "../catalog/productRecord.ts";
 import { findProductById, getProductBySku } from "../catalog/products.ts";
 import {
   type HandlerRequest,
@@ -156,7 +156,7 @@ export const memberHandlers = {
     const viewedProducts = (member?.viewedProductIds ?? [])
       .map(findProductById)
       .filter((product) => product !== undefined);
-    return { recently_products: viewedProducts.map(toProductRecord) };
+    return { recently_products: viewedProducts.map(toFlatProductRecord) };
   },
 
   GetCardStoreItems: (request) => requireMember(request).cards,

@@ -2,7 +2,7 @@ import { keepUnconverted, type RecordType, withRequiredKey } from "../../gateway
 import { CMSItem } from "./CMSItem";
 import type { ReviewRating } from "./catalogRecords";
 import type { EchoedCriteria } from "./Listing";
-import { Product } from "./Product";
+import { type Product, productRecord } from "./Product";
 
 export const createListPageRecord = <Shape>(item: Shape) => ({
   items: [item],
@@ -51,7 +51,7 @@ export type SearchBanner = RecordType<typeof searchBanner>;
 export const searchBannersRecord = { klevu_banner: [searchBanner] };
 export type SearchBanners = RecordType<typeof searchBannersRecord>;
 
-export const recentProductsRecord = { recently_products: [Product] };
+export const recentProductsRecord = { recently_products: [productRecord] };
 export type RecentProducts = RecordType<typeof recentProductsRecord>;
 
 export const wishlistEntryRecord = withRequiredKey("wishlist_item_id", { wishlist_item_id: "", product_id: "" });
@@ -69,7 +69,7 @@ export const recommendationRecord = {
   queryResults: [{ records: [withRequiredKey("sku", { sku: "" })] }],
 };
 
-export const productGroupRecord = { title: "", products: [Product] };
+export const productGroupRecord = { title: "", products: [productRecord] };
 export type ProductGroup = RecordType<typeof productGroupRecord>;
 
 export type NewReview = {

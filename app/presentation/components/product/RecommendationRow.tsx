@@ -1,5 +1,5 @@
 import { memo } from "react";
-import type { Product } from "../../../domain/catalog/Product";
+import type { ProductRecord } from "../../../domain/catalog/Product";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -19,7 +19,7 @@ export const RecommendationRow = memo(function RecommendationRow(props: Props) {
   const { title, products } = useRecommendations(props);
   const lines = getMaxLinesBelowPrice(products);
 
-  const open = (productItem: Product) => {
+  const open = (productItem: ProductRecord) => {
     // Report only taps in rows of content pages. Other rows don't have both ids.
     if (insiderId > 0 && klevuId) InsiderGateway.clickRecommendationProduct(insiderId, productItem);
     NavigationController.push(Routes.ProductDetail, { productItem });

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { useLoad } from "../../../data/useLoad";
-import type { Product, ProductRecord } from "../../../domain/catalog/Product";
+import type { ProductRecord } from "../../../domain/catalog/Product";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import { findProductsBySkus, getRecommendations } from "../../../state/product";
 
@@ -12,10 +12,10 @@ export type RecommendationSource = {
   /** Page type of the search service. */
   klevuId?: string;
   /** Products that the caller has already loaded. */
-  productList?: Product[];
+  productList?: ProductRecord[];
 };
 
-const NO_PRODUCTS: Product[] = [];
+const NO_PRODUCTS: ProductRecord[] = [];
 
 /**
  * Callers pass a `productList`, a `klevuId` for the search service, or an `insiderId` for the marketing service. If there
