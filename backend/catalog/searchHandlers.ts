@@ -89,15 +89,28 @@ export const searchHandlers = {
   },
 } satisfies Handlers;
 
+/** The dates are days in Jakarta. The "quick search" shows suggestions, and the "landing page" the search results. */
+const permanent = { startDate: "2025/01/01", endDate: "", showOnQuickSearch: true, showOnLandingPage: true };
+
 const createSearchBanners = (origin: string) => [
   {
+    ...permanent,
     showForTerms: ["batik", "batik tulis", "kebaya"],
     bannerImg: `${origin}/media/banner/promo-atas.png`,
     redirectUrl: `${origin}/batik-kebaya.html`,
   },
   {
+    ...permanent,
+    showOnQuickSearch: false,
     showForTerms: ["diskon", "promo", "sale"],
     bannerImg: `${origin}/media/banner/clearance.png`,
+    redirectUrl: `${origin}/landing-akhir-tahun`,
+  },
+  {
+    ...permanent,
+    endDate: "2025/01/31",
+    showForTerms: ["batik", "diskon"],
+    bannerImg: `${origin}/media/banner/gajian.png`,
     redirectUrl: `${origin}/landing-akhir-tahun`,
   },
 ];

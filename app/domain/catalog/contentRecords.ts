@@ -45,7 +45,18 @@ export const promoRecord = withRequiredKey("promo_id", {
 export type PromoRecord = RecordType<typeof promoRecord>;
 
 /** Shown above the search results for the terms in `showForTerms`. */
-const searchBanner = { showForTerms: [""], bannerImg: "", redirectUrl: "" };
+const searchBanner = {
+  showForTerms: [""],
+  bannerImg: "",
+  redirectUrl: "",
+  /** The first and the last day in Jakarta, such as "2025/01/31". Empty if there is no limit. */
+  startDate: "",
+  endDate: "",
+  /** Whether the banner appears while the shopper is typing. */
+  showOnQuickSearch: false,
+  /** Whether the banner appears above the search results. */
+  showOnLandingPage: false,
+};
 export type SearchBanner = RecordType<typeof searchBanner>;
 
 export const searchBannersRecord = { klevu_banner: [searchBanner] };

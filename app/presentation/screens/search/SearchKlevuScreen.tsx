@@ -38,7 +38,7 @@ export function SearchKlevuScreen({ navigation, route }: ScreenProps<"SearchKlev
   const { text, updateText, latestText } = useDebouncedText(searchKeywords);
   const recentSearches = useRecentSearches();
   const isListingOpen = useNavigationState(({ routes }) => routes.some(({ name }) => name === Routes.ProductListing));
-  const banner = useSearchBanner(text, isListingOpen ? pushListing : openListing);
+  const banner = useSearchBanner(text, "showOnQuickSearch", isListingOpen ? pushListing : openListing);
   const request = text ? KlevuSearchHelper.prepareKlevuSearchRequest(text) : undefined;
   const suggestions = useKeepPreviousData(text, useLoad(getKlevuSuggestSearchs, request));
   const { open: openProduct, isBusy } = useOpenFoundProduct();

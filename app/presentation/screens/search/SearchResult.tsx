@@ -45,7 +45,7 @@ export function SearchResult({ navigation, route: { params } }: ScreenProps<"Sea
     });
   }, [navigation, keywordSearch]);
 
-  const banner = useSearchBanner(typedKeyword);
+  const banner = useSearchBanner(typedKeyword, "showOnLandingPage");
   const searchSuggestion = (keyword: string) =>
     NavigationController.navigate(Routes.SearchKlevuResult, { ...createSearchRouteParams(keyword), typedKeyword });
 

@@ -1,5 +1,4 @@
 import { useAppSelector } from "../../../data/store";
-import type { SearchBanner } from "../../../domain/catalog/contentRecords";
 import { PushHelper } from "../../../integrations/PushHelper";
 import { stripShopUrl } from "../../../integrations/shopUrl";
 import { openListing } from "../../../routing/openListing";
@@ -8,11 +7,12 @@ import { getString } from "../../../theme/getString";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { Touchable } from "../../components/base/Touchable";
 import { useImageAspectRatio } from "../../components/base/useImageAspectRatio";
+import { type BannerPlace, findSearchBanner } from "./findSearchBanner";
 
 /** Returns the banner for this keyword as an element. If it links to a product list, a tap calls `openLinkedListing`. */
-export function useSearchBanner(keyword: string, openLinkedListing = openListing) {
+export function useSearchBanner(keyword: string, place: BannerPlace, openLinkedListing = openListing) {
   const banners = useAppSelector((state) => selectKlevuSearchBannerData(state).data?.klevu_banner);
-  const { bannerImg, redirectUrl = "" } = findSearchBanner(banners, keyword) ?? {};
+  const { bannerImg, redirectUrl = "" } = findSearchBanner(banners, keyword, place) ?? {};
   const aspectRatio = useImageAspectRatio(bannerImg);
   if (!aspectRatio) return null;
 
@@ -27,10 +27,4 @@ export function useSearchBanner(keyword: string, openLinkedListing = openListing
       <ImageRenderer source={bannerImg} style={{ width: "100%", aspectRatio }} resizeMode="contain" />
     </Touchable>
   );
-}
-
-function findSearchBanner(banners: readonly SearchBanner[] = [], keyword: string): SearchBanner | undefined {
-  const isKeyword = (term: string) => term.toLowerCase() === keyword.toLowerCase();
-  const matchingBanners = banners.filter(({ showForTerms }) => showForTerms?.some(isKeyword));
-  return matchingBanners.at(-1);
 }
