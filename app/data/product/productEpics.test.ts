@@ -6,12 +6,16 @@ import {
   addRecentViewProduct,
   getKlevuSortData,
   getProductFromCatId,
+  getRecentViewProducts,
+  getRecommendations,
+  getRecommendedGroups,
   getRelatedProducts,
   selectGetRelatedProducts,
   selectProductFromCatId,
   selectRecentProducts,
 } from "../../state/product";
-import { createErrorResponse, flushPendingWork, testShop } from "../testShop";
+import { sendRequest } from "../sendRequest";
+import { createErrorResponse, flushPendingWork, signInTestMember, testShop } from "../testShop";
 
 const groups = [
   { type: "related", ids: ["7", "8"] },
@@ -29,6 +33,34 @@ test.each([
   const { data, isFetching } = selectGetRelatedProducts(store.getState());
   expect(isFetching).toBe(false);
   expect(data?.map((group) => group.products.map(({ id }) => id))).toEqual(expected);
+});
+
+const productA = { id: 7, sku: "A" };
+const productB = { id: 8, sku: "B" };
+
+test.each([
+  ["the ids and SKUs of variants", "8,7,8", [{ id: "8-801", sku: "B;;;;B-1" }, productA, { id: "8-802", sku: "B-2" }]],
+  ["only SKUs", "B,A", [{ sku: "B;;;;B-1" }, { sku: "A" }]],
+])("keeps the order of recommended products if the search service returns %s", async (_name, requested, records) => {
+  const { sent } = testShop({
+    "GET /rest/V1/klevu/recommendations": { queryResults: [{ records }], metadata: { title: "Untukmu" } },
+    "GET rest/V1/products": { items: [productA, productB] },
+  });
+  expect(await sendRequest(getRecommendations, "home")).toMatchObject({ products: [productB, productA] });
+  const [, query] = sent().join().split("/products?");
+  expect([...new URLSearchParams(query).values()]).toContain(requested);
+});
+
+test("keeps the offers of products without extension attributes", async () => {
+  const offers = { show_promo: 1, promo_options: ["Gratis ongkir"], show_coupon: 1, product_labels: [{ name: "New" }] };
+  const product = { id: 5, ...offers };
+  testShop({
+    "GET rest/V1/getRecentViewProducts": { recently_products: [product] },
+    "GET /rest/V1/klevu/recommendations/7": [{ title: "Baru Untukmu", products: [product] }],
+  });
+  await signInTestMember();
+  expect(await sendRequest(getRecentViewProducts)).toEqual({ recently_products: [product] });
+  expect(await sendRequest(getRecommendedGroups, "7")).toEqual([{ title: "Baru Untukmu", products: [product] }]);
 });
 
 test.each([

@@ -1,6 +1,9 @@
 import { DEFAULT_CATEGORY_ROOT } from "../../config/catalogConstants";
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
+import type { RecommendedItem } from "../../domain/catalog/contentRecords";
+import { withProductIds } from "../../domain/catalog/KlevuSearchHelper";
 import type { ProductModel } from "../../domain/catalog/Listing";
+import type { Product } from "../../domain/catalog/Product";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { DataListTransformation } from "../../gateway/DataListTransformation";
 import { StorageGateway } from "../../gateway/StorageGateway";
@@ -50,11 +53,10 @@ export const productEpics = {
   }),
 
   getRecommendedGroupsEpic: createEpic(product.getRecommendedGroups, repository.getKlevuIdOfProduct),
-  /** The search service only returns SKUs, so load the products from the back end. */
+  /** The search service returns no complete products, so load them from the back end. */
   getRecommendationsEpic: createMultiStepEpic(product.getRecommendations, async (pageType, { unlessCancelled }) => {
     const { metadata, queryResults } = await unlessCancelled(repository.getRecommendationProduct(pageType));
-    const skus = queryResults?.[0]?.records?.map(({ sku }) => sku) ?? [];
-    const products = skus.length > 0 ? (await unlessCancelled(repository.findProductsBySkus(skus))).items : [];
+    const products = await unlessCancelled(fetchRecommendedProducts(queryResults?.[0]?.records));
     return [product.getRecommendations.success({ title: metadata?.title ?? "", products })];
   }),
 
@@ -112,6 +114,21 @@ const toProductListing = (page: ProductModel): product.ProductListing => ({
   ...page,
   ...DataListTransformation.transformListData(page.items, "id"),
 });
+
+/** The search service can recommend several variants of a product. The products keep its order. */
+async function fetchRecommendedProducts(recommended: RecommendedItem[] = []): Promise<Product[]> {
+  const records = recommended.map(withProductIds);
+  const ids = records.flatMap(({ id }) => id || []);
+  const skus = records.flatMap(({ sku }) => sku || []);
+  if (ids.length + skus.length === 0) return [];
+  const isPagingOff = true;
+  const { items } = await (ids.length > 0
+    ? repository.getProductsByIds(ids, isPagingOff)
+    : repository.findProductsBySkus(skus));
+  const getPosition = (product: Product) =>
+    records.findIndex(({ id, sku }) => id === String(product.id) || sku === product.sku);
+  return [...items].sort((one, other) => getPosition(one) - getPosition(other));
+}
 
 async function fetchRelatedProducts(productId: number | string) {
   const groups = await repository.getRelatedProducts(productId);

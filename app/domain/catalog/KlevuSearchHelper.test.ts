@@ -27,6 +27,18 @@ test("finds the result lists in a response", () => {
   expect(KlevuSearchHelper.getKlevuDefaultProducts({})).toEqual([]);
 });
 
+test("returns the products of variants, each of them once", () => {
+  const records = [
+    { id: "1546-154600", sku: "A;;;;A-1" },
+    { id: "1547", sku: "B" },
+    { id: "1546-154601", sku: "A;;;;A-2" },
+  ];
+  expect(KlevuSearchHelper.getSuggestionProductsData({ queryResults: [{ id: "productList", records }] })).toEqual([
+    { id: "1546", sku: "A" },
+    { id: "1547", sku: "B" },
+  ]);
+});
+
 test("returns an empty list if a response lacks the result, and undefined if the result lacks its records", () => {
   expect(KlevuSearchHelper.getSuggestionProductsData({})).toEqual([]);
   expect(KlevuSearchHelper.getSuggestionProductsData({ queryResults: [{ id: "productList" }] })).toBeUndefined();

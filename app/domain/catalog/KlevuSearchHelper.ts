@@ -1,4 +1,7 @@
+import { DataListTransformation } from "../../gateway/DataListTransformation";
 import { keepUnconverted, type RecordType } from "../../gateway/transformClass";
+
+const { getDataArray, transformListData } = DataListTransformation;
 
 const RESULT_LIMIT = 5;
 
@@ -74,6 +77,13 @@ function prepareKlevuSearchRequest(query: string) {
   };
 }
 
+/** Records of variants have ids such as "1546-154600", and SKUs such as "PRODUCT;;;;VARIANT". Keeps the first part. */
+export const withProductIds = <Item extends { id?: number | string; sku?: string }>(record: Item) => ({
+  ...record,
+  id: String(record.id ?? "").split("-")[0],
+  sku: record.sku?.split(";;;;")[0],
+});
+
 type OptionalResponse = KlevuResponse | null | undefined;
 
 function getResultRecords(response: OptionalResponse, id: string) {
@@ -89,8 +99,11 @@ export const KlevuSearchHelper = {
   },
   getSuggestionCategoryData: (response: OptionalResponse): KlevuCategory[] | undefined =>
     getResultRecords(response, "categoryCompressed"),
-  getSuggestionProductsData: (response: OptionalResponse): KlevuProduct[] | undefined =>
-    getResultRecords(response, "productList"),
+  /** Returns each product once, even if the search service has found several of its variants. */
+  getSuggestionProductsData(response: OptionalResponse): KlevuProduct[] | undefined {
+    const products = getResultRecords(response, "productList")?.map(withProductIds);
+    return products && getDataArray(transformListData(products, "id"));
+  },
   getTrendingProductsData: (response: OptionalResponse): KlevuProduct[] | undefined =>
     getResultRecords(response, "trendingProductList"),
   getKlevuDefaultProducts: (data: KlevuDefaultData | null | undefined): KlevuProduct[] =>

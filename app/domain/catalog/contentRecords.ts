@@ -75,9 +75,12 @@ export type WishlistEntry = RecordType<typeof wishlistEntryRecord> & {
 export const linkTargetRecord = { entity_type: "", entity_id: "" };
 export type LinkTarget = RecordType<typeof linkTargetRecord>;
 
+const recommendedItem = { id: "", sku: "" };
+export type RecommendedItem = RecordType<typeof recommendedItem>;
+
 export const recommendationRecord = {
   metadata: { title: "" },
-  queryResults: [{ records: [withRequiredKey("sku", { sku: "" })] }],
+  queryResults: [{ records: [recommendedItem] }],
 };
 
 export const productGroupRecord = { title: "", products: [productRecord] };
