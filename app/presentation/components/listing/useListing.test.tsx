@@ -29,6 +29,16 @@ const actAndWait = (action: () => void) =>
     await flushPendingWork();
   });
 
+test.each([
+  ["doesn't count products that the back end no longer lists", { items: [], total_count: 3 }, 0],
+  ["counts the products if the back end doesn't", { items: [{ id: 1 }, { id: 2 }] }, 2],
+])("%s", async (_name, response, total) => {
+  const { openListing } = testListings(response);
+  const getListing = await openListing(initialState);
+  await actAndWait(() => getListing().load());
+  expect(getListing().shown?.total).toBe(total);
+});
+
 test("loads two listings at the same time, each with its own products", async () => {
   const { openListing } = testListings(({ request }: { request: string }) =>
     createPage(request.includes("cat=30") ? 1 : 2),

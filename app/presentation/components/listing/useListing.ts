@@ -22,7 +22,7 @@ export function useListing(createInitialState: () => ListingState) {
 
   const query = requestedState?.categoryId === undefined ? undefined : toListingRequest(requestedState);
   const pages = usePages(getProductFromCatId, query, { keepPreviousData: true });
-  const { latestPage, error, isLoading } = pages;
+  const { items: products, latestPage, error, isLoading } = pages;
   const isLoaded = latestPage !== undefined && !isLoading && !error;
   const visibleState = useLastDefined(isLoaded ? requestedState : undefined);
   const latestFilters = latestPage?.filter_groups?.length ? latestPage.filter_groups : undefined;
@@ -62,8 +62,9 @@ export function useListing(createInitialState: () => ListingState) {
   const shown = latestPage &&
     visibleState && {
       state: visibleState,
-      products: pages.items,
-      total: latestPage.total_count ?? 0,
+      products,
+      // The back end's total can be missing, or count products that it no longer lists.
+      total: products.length > 0 ? latestPage.total_count || products.length : 0,
       filterGroups,
       isEnd: latestPage === finalPage,
     };
