@@ -2,6 +2,7 @@ import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import type { KlevuSearchRequest } from "../app/domain/catalog/KlevuSearchHelper.ts";
 import { findProducts } from "../backend/catalog/findProducts.ts";
+import { products } from "../backend/catalog/products.ts";
 import { journey, type Shop } from "./journey.ts";
 import { findListingQueries } from "./listingRequests.ts";
 import { scrollDownUntil, waitForNextFrames, waitUntilRequestsAreSent } from "./waits.ts";
@@ -29,6 +30,13 @@ async function submitSearch(page: Page, text: string) {
   await getSearchField(page).fill(text);
   await getSearchField(page).press("Enter");
 }
+
+/** Returns the keywords of the searches that the shop has reported as failed to its analytics service. */
+const readReportedFailures = (page: Page) =>
+  page.evaluate(() => {
+    const events = (globalThis.__calls ?? []).map(({ values }) => values[1] as Record<string, unknown> | undefined);
+    return events.filter((event) => event?.eventAction === "Failed Result").map((event) => event?.eventLabel);
+  });
 
 const findResultsQueries = (shop: Shop) => findListingQueries(shop, resultsPath);
 const findRequestedPageNumbers = async (shop: Shop) => (await findResultsQueries(shop)).map(({ p }) => Number(p));
@@ -69,7 +77,8 @@ journey("Suggests keywords while the shopper types, and searches for the selecte
   const originalPrice = page.getByText("Rp 100.000");
   assert.match(await originalPrice.evaluate((element) => getComputedStyle(element).textDecorationLine), /line-through/);
 
-  await interceptNextRequest({ path: resultsPath, body: { items: [], total_count: 45 } });
+  // The response has no `total_count`, so the shop counts the products itself.
+  await interceptNextRequest({ path: resultsPath, body: { items: [{ id: 77, name: "Kemeja Putih" }] } });
   await getButton(page, "kemeja pria & wanita").click();
   await getResultsHeading(page, "kemeja pria & wanita").waitFor();
   assert.deepEqual(await findResultsQueries(shop), [
@@ -160,17 +169,23 @@ journey("Stops requesting more results while there is no connection", async (sho
 });
 
 journey("Shows popular searches when nothing was found", async (shop) => {
-  const { page } = shop;
+  const { page, interceptNextRequest } = shop;
   await openSearch(shop);
   await typeKeyword(page, "yyy");
   // Clearing the text must leave the focus in the field, so that the shopper can type again at once.
   await getButton(page, "Hapus").click();
   await page.keyboard.type("zzz");
   await page.getByText('Pencarian untuk "zzz" tidak ditemukan').waitFor();
+  await getSearchField(page).fill("qqqq");
+  await page.getByText('Pencarian untuk "qqqq" tidak ditemukan').waitFor();
+  // The search index can be older than the catalogue, and still count products that were deleted.
+  await interceptNextRequest({ path: resultsPath, body: { items: [], total_count: 3 } });
   await getSearchField(page).press("Enter");
-  await getButton(page, "Cari: zzz").waitFor();
-  await page.getByText('Pencarian untuk "zzz" tidak ditemukan').waitFor();
+  await getButton(page, "Cari: qqqq").waitFor();
+  await page.getByText('Pencarian untuk "qqqq" tidak ditemukan').waitFor();
   await getHeading(page, "Mungkin Kamu Suka").waitFor();
+  // On a busy machine, the shop has also searched for "yyy".
+  assert.deepEqual((await readReportedFailures(page)).slice(-3), ["zzz", "qqqq", "qqqq"]);
   assert.equal(await getButton(page, "Filter").count(), 0);
 
   await getButton(page, /^batik$/).click();
@@ -199,8 +214,8 @@ journey("Distinguishes failed suggestions from an empty result", async (shop) =>
 journey("Opens a suggested product with its colours and sizes", async (shop) => {
   const { page, interceptNextRequest } = shop;
   await openSearch(shop);
-  await typeKeyword(page, "kemeja linen");
-  const product = getButton(page, /Kemeja Linen.* Rp/).first();
+  await typeKeyword(page, "kaus pria");
+  const product = getButton(page, /^Promo & Hemat, Kaus Pria.* Rp/).first();
   await interceptNextRequest({ path: "rest/V1/products", status: 500, body: { message: "Katalog sedang diperbarui" } });
   await product.click();
   await shop.waitForMessage("Katalog sedang diperbarui");
@@ -208,7 +223,19 @@ journey("Opens a suggested product with its colours and sizes", async (shop) => 
   await getButton(page, "Tambah").waitFor();
   await page.getByText("Ukuran").first().waitFor();
   await page.goBack();
-  assert.equal(await getSearchField(page).inputValue(), "kemeja linen");
+  assert.equal(await getSearchField(page).inputValue(), "kaus pria");
+});
+
+journey("Recommends clothes with their sizes in an empty cart", async ({ page }) => {
+  const [bestseller] = products
+    .filter(({ variants }) => variants.length > 0)
+    .sort((one, other) => other.sold - one.sold);
+  assert.ok(bestseller);
+  await page.goto("/");
+  await page.getByRole("tab", { name: "Keranjang" }).click();
+  const recommendations = getHeading(page, "Pilihan Untukmu").locator("..");
+  await recommendations.getByRole("button", { name: bestseller.name }).first().click();
+  await getButton(page, /^Ukuran/).waitFor();
 });
 
 journey("Shows the banner of a keyword, and opens its link", async (shop) => {

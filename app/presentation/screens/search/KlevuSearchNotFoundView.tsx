@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo } from "react";
+import { useEffect, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { GAEventCategory } from "../../../config/analyticsConstants";
 import { useAppSelector } from "../../../data/store";
@@ -41,11 +41,8 @@ export function KlevuSearchNotFoundView(props: Props) {
     reportProductImpressions(visibleProducts, "Suggest", screen),
   );
 
-  const report = useEffectEvent(() => reportEmptySearchResult(searchKeyword, screen));
-  useEffect(() => {
-    report();
-    return clearReportedProducts;
-  }, []);
+  useEffect(() => reportEmptySearchResult(searchKeyword, screen), [searchKeyword, screen]);
+  useEffect(() => clearReportedProducts, []);
 
   const textBefore = `${getString("searchNotfoundPart1")} "`;
   const textAfter = `" ${getString("searchNotfoundPart2")}`;
