@@ -27,14 +27,14 @@ test("finds the result lists in a response", () => {
   expect(KlevuSearchHelper.getKlevuDefaultProducts({})).toEqual([]);
 });
 
-test("returns the products of variants, each of them once", () => {
+test("returns the products of variants with their pictures, each of them once", () => {
   const records = [
-    { id: "1546-154600", sku: "A;;;;A-1" },
+    { id: "1546-154600", sku: "A;;;;A-1", image: "https://shop.example/needtochange/media/a.png" },
     { id: "1547", sku: "B" },
     { id: "1546-154601", sku: "A;;;;A-2" },
   ];
   expect(KlevuSearchHelper.getSuggestionProductsData({ queryResults: [{ id: "productList", records }] })).toEqual([
-    { id: "1546", sku: "A" },
+    { id: "1546", sku: "A", image: "https://shop.example/media/a.png" },
     { id: "1547", sku: "B" },
   ]);
 });

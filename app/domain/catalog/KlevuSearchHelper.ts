@@ -5,6 +5,9 @@ const { getDataArray, transformListData } = DataListTransformation;
 
 const RESULT_LIMIT = 5;
 
+/** Some versions of the search service add this folder to the URLs of pictures, although it doesn't exist. */
+const PLACEHOLDER_FOLDER = "needtochange/";
+
 const suggestion = {
   /** Can contain HTML tags around the part that matches the typed text. */
   suggest: "",
@@ -101,7 +104,10 @@ export const KlevuSearchHelper = {
     getResultRecords(response, "categoryCompressed"),
   /** Returns each product once, even if the search service has found several of its variants. */
   getSuggestionProductsData(response: OptionalResponse): KlevuProduct[] | undefined {
-    const products = getResultRecords(response, "productList")?.map(withProductIds);
+    const products = getResultRecords(response, "productList")?.map((record) => ({
+      ...withProductIds(record),
+      image: record.image?.replace(PLACEHOLDER_FOLDER, ""),
+    }));
     return products && getDataArray(transformListData(products, "id"));
   },
   getTrendingProductsData: (response: OptionalResponse): KlevuProduct[] | undefined =>
