@@ -38,8 +38,11 @@ import {
   products,
 } from "./products.ts";
 
-const toOptionRecords = (options: Option[]) => options.map(({ id, label }) => ({ label, value: String(id) }));
-const noBrand = { label: " ", value: "" };
+/** Each list begins with a blank option, which the shop's editors choose for products without a value. */
+const toOptionRecords = (options: Option[]) => [
+  { label: " ", value: "" },
+  ...options.map(({ id, label }) => ({ label, value: String(id) })),
+];
 const compareLabels = (one: Option, other: Option) => one.label.localeCompare(other.label, "id");
 
 /** If a test needs more brands than the catalogue has, adds copies such as "Cempaka & Co 2". */
@@ -119,7 +122,7 @@ function resolveLink(link: string) {
 
 export const catalogHandlers = {
   GetAttributeSet: ({ shop }) => [
-    { attribute_code: "brand", options: [noBrand, ...toOptionRecords(createBrandOptions(shop.minBrandCount))] },
+    { attribute_code: "brand", options: toOptionRecords(createBrandOptions(shop.minBrandCount)) },
     { attribute_code: "size", options: toOptionRecords(sizes) },
     { attribute_code: "color", options: toOptionRecords(colors) },
   ],

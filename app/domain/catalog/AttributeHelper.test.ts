@@ -2,10 +2,11 @@ import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
 import { AttributeHelper } from "./AttributeHelper";
 
+const blank = { label: " ", value: "" };
 const attributes = [
-  { attribute_code: "brand", options: [{ label: "Rumah D'Or", value: "901" }] },
-  { attribute_code: "size", options: [{ label: "M", value: "167" }] },
-  { attribute_code: "color", options: [{ label: "Navy", value: "52" }] },
+  { attribute_code: "brand", options: [blank, { label: "Rumah D'Or", value: "901" }] },
+  { attribute_code: "size", options: [blank, { label: "M", value: "167" }] },
+  { attribute_code: "color", options: [blank, { label: "Navy", value: "52" }] },
 ];
 
 beforeEach(() => {
@@ -16,6 +17,7 @@ beforeEach(() => {
 test("finds labels by id, and brands by their name or by its spelling in links", () => {
   const helper = new AttributeHelper();
   expect([helper.getBrand("901"), helper.getSize(167), helper.getColor("unknown")]).toEqual(["Rumah D'Or", "M", ""]);
+  expect([helper.getBrand(), helper.getSize(""), helper.getColor("")]).toEqual(["", "", ""]);
   expect(helper.getBrandId("rumah d'or")).toBe("901");
   expect(helper.getBrandIdbyName("Rumah_D_Or")).toBe("901");
   expect(helper.getBrandIdbyName("Rumah D'Or")).toBe("");

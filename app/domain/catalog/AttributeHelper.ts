@@ -15,8 +15,9 @@ const NO_OPTIONS: OptionLabel[] = [];
 const getAttributeOptions = (attributes: AttributeSet, code: string): OptionLabel[] =>
   findAttribute(attributes, code)?.options ?? NO_OPTIONS;
 
-const getOptionLabel = (options: OptionLabel[], id: string | number | undefined): string =>
-  findByValue(options, String(id))?.label ?? "";
+/** Ignores the blank option at the beginning of a list, which has the id "" of a missing or unselected option. */
+const getOptionLabel = (options: OptionLabel[], id: string | number = ""): string =>
+  id === "" ? "" : (findByValue(options, String(id))?.label ?? "");
 
 /** Looks up the labels of brands, sizes and colours. An instance doesn't know attributes that are loaded later. */
 export class AttributeHelper {

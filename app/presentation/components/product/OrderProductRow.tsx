@@ -53,8 +53,7 @@ export function OrderProductRow({ product, isSmall = false, extra, children, onP
 }
 
 export const useBrandAndOptionTexts = ({ brandId, sizeId, colorId }: ProductSummary) => ({
-  // Trim the name, because the back end sends a space for products without a brand.
-  brand: useCatalogueText(() => new AttributeHelper().getBrand(brandId).trim()),
+  brand: useCatalogueText(() => new AttributeHelper().getBrand(brandId)),
   options: useCatalogueText(() => formatSizeAndColor(sizeId, colorId)),
 });
 
