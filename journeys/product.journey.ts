@@ -1,9 +1,11 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { colorAttributeId, sizeAttributeId } from "../backend/catalog/productRecord.ts";
-import { isSoldOut, type Product, products } from "../backend/catalog/products.ts";
+import { getDiscountPercent, isSoldOut, type Product, products } from "../backend/catalog/products.ts";
 import { journey } from "./journey.ts";
+import { chooseMethod } from "./openCheckout.ts";
 import { productWithoutVariants } from "./productWithoutVariants.ts";
+import { getButton, getByText } from "./visibleElements.ts";
 
 const getAddToCartButton = (page: Page) => page.getByRole("button", { name: "Tambah", exact: true });
 const getVariantOption = (page: Page, name: string) =>
@@ -15,7 +17,7 @@ const isUncovered = (button: Element) => {
 };
 
 function getAvailableSizes({ variants, sizes }: Product, color: string) {
-  const availableVariants = variants.filter((variant) => variant.color.label === color && variant.stock > 0);
+  const availableVariants = variants.filter((variant) => variant.color?.label === color && variant.stock > 0);
   return sizes.filter((size) => availableVariants.some((variant) => variant.size === size));
 }
 
@@ -74,6 +76,55 @@ journey("Adds the chosen colour and size to the cart", async ({ page, findReques
   await page.getByText(`${secondColor.label}/${size.label}`).waitFor();
   await page.getByRole("button", { name: "Kembali" }).last().click();
   await getAddToCartButton(page).waitFor();
+});
+
+function findProductInStock(drawing: string) {
+  const product = products.find(
+    (candidate) =>
+      candidate.look.drawing === drawing &&
+      candidate.variants.length > 1 &&
+      candidate.variants.every(({ stock }) => stock > 1) &&
+      getDiscountPercent(candidate) > 0,
+  );
+  assert.ok(product);
+  return product;
+}
+
+journey("Sells products that have only colours or only sizes, and orders them again", async (shop) => {
+  const { page, waitForMessage } = shop;
+  const lipstick = findProductInStock("lipstick");
+  const perfume = findProductInStock("perfume");
+  const chosenColor = lipstick.colors[1]?.label ?? "";
+  const chosenSize = perfume.sizes[1]?.label ?? "";
+  const waitForChosenOptions = () =>
+    Promise.all([chosenColor, chosenSize].map((option) => getByText(page, option).waitFor()));
+  await shop.signIn("sari@contoh.id");
+
+  await page.goto(`/product/${lipstick.id}`);
+  await getByText(page, `-${getDiscountPercent(lipstick)}%`).waitFor();
+  await page.getByRole("radio", { name: `Warna ${chosenColor}` }).click();
+  assert.equal(await page.getByRole("button", { name: /^Ukuran/ }).count(), 0);
+  await getAddToCartButton(page).click();
+  await waitForMessage("Produk Berhasil Ditambahkan ke Keranjang");
+
+  await page.goto(`/product/${perfume.id}`);
+  await page.getByRole("button", { name: "Ukuran" }).waitFor();
+  await page.getByRole("switch", { name: `Wishlist ${perfume.name}` }).click();
+  await getButton(page, /^Wishlist$/i).click();
+  await getButton(page, `Beli ${perfume.name}`).click();
+  await getVariantOption(page, chosenSize).click();
+  await getButton(page, "BELI").click();
+  await waitForMessage("1 Produk Berhasil Masuk Keranjang");
+
+  await page.goto("/cart");
+  await waitForChosenOptions();
+  await getButton(page, "Belanja Sekarang").click();
+  await chooseMethod(page, "Pembayaran di Gerai Retail", /COD/);
+  await getButton(page, "Bayar sekarang").click();
+  await getButton(page, "Lihat Status Pesanan").click();
+  await getButton(page, "BELI LAGI").click();
+  await getButton(page, "Belanja Sekarang").waitFor();
+  await waitForChosenOptions();
 });
 
 journey("Prevents adding sold-out products to the cart", async ({ page }) => {

@@ -28,8 +28,7 @@ journey("Adds a wishlist product to the cart after size and colour are chosen", 
   await getVariantOption(page, /^M$/).waitFor();
   assert.ok(await buyButton.isDisabled());
   await getVariantOption(page, /^M$/).click();
-  await buyButton.click();
-  await page.getByRole("dialog").getByText("Pilih Ukuran dan Warna", { exact: true }).waitFor();
+  assert.ok(await buyButton.isDisabled());
   await getVariantOption(page, /^Warna/)
     .first()
     .click();

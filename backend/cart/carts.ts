@@ -1,5 +1,5 @@
 import { randomBytes } from "node:crypto";
-import { colorAttributeId, sizeAttributeId } from "../catalog/productRecord.ts";
+import { getVariantOptions } from "../catalog/productRecord.ts";
 import {
   findVariantBySku,
   getProductBySku,
@@ -77,8 +77,8 @@ function getChosenVariant(product: Product, requestedItem: JsonObject): Variant 
     options.some(
       ({ option_id, option_value }) => toText(option_id) === attributeId && toNumber(option_value) === valueId,
     );
-  const variant = product.variants.find(
-    ({ color, size }) => isChosen(colorAttributeId, color.id) && isChosen(sizeAttributeId, size.id),
+  const variant = product.variants.find((candidate) =>
+    getVariantOptions(candidate).every(({ attributeId, option }) => isChosen(attributeId, option.id)),
   );
   if (!variant) throw new RequestError(400, "Pilih warna dan ukuran terlebih dahulu.");
   return variant;

@@ -3,6 +3,7 @@ import {
   getFrontPicturePath,
   getProductOptions,
   getProductPictureUrl,
+  getVariantOptions,
   toProductRecord,
 } from "../catalog/productRecord.ts";
 import { getDiscountPercent } from "../catalog/products.ts";
@@ -99,12 +100,7 @@ export function toCartItemRecord(cart: Cart, { item_id, product, variant, qty }:
 }
 
 const getChosenOptions = ({ variant }: CartItem) =>
-  variant
-    ? [
-        { label: "Color", value: String(variant.color.id) },
-        { label: "Size", value: String(variant.size.id) },
-      ]
-    : [];
+  variant ? getVariantOptions(variant).map(({ label, option }) => ({ label, value: String(option.id) })) : [];
 
 /** The application opens the product screen with this record, so the record needs the product's fields too. */
 function toDetailedCartItemRecord(item: CartItem, origin: string) {
@@ -122,7 +118,7 @@ function toDetailedCartItemRecord(item: CartItem, origin: string) {
     name: product.name,
     brand_name: product.brand.label,
     brand_id: String(product.brand.id),
-    size_id: variant ? String(variant.size.id) : "",
+    size_id: String(variant?.size?.id ?? ""),
     image: getProductPictureUrl(origin, getFrontPicturePath(product, variant?.color)),
     price: product.finalPrice,
     original_price: product.price,

@@ -44,6 +44,7 @@ const sizeNames = {
   menShoes: ["39", "40", "41", "42", "43", "44"],
   kids: ["2-3 Th", "4-5 Th", "6-7 Th", "8-9 Th", "10-11 Th"],
   beds: ["120 x 200", "160 x 200", "180 x 200"],
+  bottles: ["30 ml", "50 ml", "100 ml"],
 } as const;
 
 export type SizeSystem = keyof typeof sizeNames;

@@ -20,6 +20,8 @@ export type ProductKind = {
   promo?: string;
   sizes?: SizeSystem;
   colors: ColorName[];
+  /** Whether shoppers can choose the colour. By default, they can if the product has sizes. */
+  hasColorChoice?: boolean;
   materials: string[];
   /** Possible endings of the product's name, each with its drawing parameters. */
   details: Record<string, Record<string, string>>;

@@ -1,11 +1,23 @@
 import { day, formatUtcTime } from "../time.ts";
 import { createProductDescription } from "./createProductDescription.ts";
-import type { Color, Option } from "./options.ts";
+import type { Color } from "./options.ts";
 import { hasBackView, pictureViews, shirtOfferTitle } from "./productKinds.ts";
 import { getDiscountPercent, isNew, isSoldOut, type Product, type Variant } from "./products.ts";
 
 export const colorAttributeId = "277";
 export const sizeAttributeId = "558";
+
+const optionAttributes = [
+  { code: "color", label: "Color", attributeId: colorAttributeId },
+  { code: "size", label: "Size", attributeId: sizeAttributeId },
+] as const;
+
+/** Returns the colour and the size of a variant, or only one of them. */
+export const getVariantOptions = (variant: Variant) =>
+  optionAttributes.flatMap((attribute) => {
+    const option = variant[attribute.code];
+    return option ? { ...attribute, option } : [];
+  });
 
 /** The file name contains the ids that `drawPicture` needs. Its first letters are folders, as in the real back end. */
 function getPicturePath(product: Product, color: Color | undefined, view: number) {
@@ -29,27 +41,17 @@ export const toAttribute = (attribute_code: string, value: string | number) => (
   value: String(value),
 });
 
-export function getProductOptions({ id: product_id, variants, colors, sizes }: Product) {
-  if (variants.length === 0) return [];
-  const toValues = (options: Option[]) => options.map(({ id }) => ({ value_index: id }));
-  return [
-    {
-      id: product_id * 2,
-      attribute_id: colorAttributeId,
-      label: "Color",
-      position: 1,
-      values: toValues(colors),
-      product_id,
-    },
-    {
-      id: product_id * 2 - 1,
-      attribute_id: sizeAttributeId,
-      label: "Size",
-      position: 0,
-      values: toValues(sizes),
-      product_id,
-    },
-  ];
+export function getProductOptions({ id: product_id, variants: [variant], colors, sizes }: Product) {
+  if (!variant) return [];
+  const optionsByCode = { color: colors, size: sizes };
+  return getVariantOptions(variant).map(({ code, label, attributeId }, position) => ({
+    id: product_id * 2 + position,
+    attribute_id: attributeId,
+    label,
+    position,
+    values: optionsByCode[code].map(({ id }) => ({ value_index: id })),
+    product_id,
+  }));
 }
 
 /** The back end escapes these texts, as in "Buy 1 &amp; Get 1". */
@@ -123,10 +125,11 @@ export const getProductUrlKey = ({ name, sku }: Product) => `${name.toLowerCase(
 
 export function toVariantRecord(product: Product, variant: Variant) {
   const picture = getFrontPicturePath(product, variant.color);
+  const options = getVariantOptions(variant);
   return {
     id: variant.id,
     sku: variant.sku,
-    name: `${product.name} ${variant.color.label} ${variant.size.label}`,
+    name: [product.name, ...options.map(({ option }) => option.label)].join(" "),
     attribute_set_id: 13,
     price: product.price,
     status: 1,
@@ -137,8 +140,7 @@ export function toVariantRecord(product: Product, variant: Variant) {
       { id: variant.id, media_type: "image", label: "", position: 1, disabled: false, file: picture },
     ],
     custom_attributes: [
-      toAttribute("color", variant.color.id),
-      toAttribute("size", variant.size.id),
+      ...options.map(({ code, option }) => toAttribute(code, option.id)),
       toAttribute("image", picture),
       toAttribute("brand", product.brand.id),
     ],

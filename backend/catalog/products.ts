@@ -5,7 +5,8 @@ import { type Color, getColorByName, getSizesOfSystem, type Option } from "./opt
 import type { Look, ProductKind } from "./productKinds.ts";
 import { createRandomGenerator, type Random } from "./random.ts";
 
-export type Variant = { id: number; sku: string; color: Color; size: Option; stock: number };
+/** Some products only have colours, and others only have sizes. */
+export type Variant = { id: number; sku: string; color?: Color; size?: Option; stock: number };
 
 export type Product = {
   id: number;
@@ -17,6 +18,7 @@ export type Product = {
   price: number;
   /** Lower than `price` if the product has a discount. */
   finalPrice: number;
+  /** If shoppers can't choose the colour, this is the colour of the picture. */
   colors: Color[];
   sizes: Option[];
   /** Empty for simple products. */
@@ -60,8 +62,10 @@ const toPriceEndingIn9000 = (thousands: number) => Math.round(thousands / 10) * 
 type ProductWithOptions = Pick<Product, "id" | "sku" | "colors" | "sizes">;
 
 function createVariants({ id, sku, colors, sizes }: ProductWithOptions, random: Random): Variant[] {
-  if (sizes.length === 0) return [];
-  const combinations = colors.flatMap((color) => sizes.map((size) => ({ color, size })));
+  if (colors.length + sizes.length === 0) return [];
+  const colorChoices = colors.length > 0 ? colors : [undefined];
+  const sizeChoices = sizes.length > 0 ? sizes : [undefined];
+  const combinations = colorChoices.flatMap((color) => sizeChoices.map((size) => ({ color, size })));
   const isAlmostSoldOut = random.chance(0.08);
   return combinations.map(({ color, size }, index) => ({
     color,
@@ -91,7 +95,8 @@ function createProduct({ id, category, kind, index }: NewProduct, random: Random
   const discountPercent = random.chance(0.45) ? random.pick([10, 15, 20, 25, 30, 40, 50]) : 0;
   const reducedPrice = price * (1 - discountPercent / 100);
   const colorNames = random.shuffle(kind.colors);
-  const colorCount = random.integer(1, kind.sizes ? 5 : 1);
+  const hasColorChoice = kind.hasColorChoice ?? kind.sizes !== undefined;
+  const colorCount = random.integer(1, hasColorChoice ? 5 : 1);
   const colors = colorNames.slice(0, colorCount).map(getColorByName);
   const sizes = kind.sizes ? getSizesOfSystem(kind.sizes) : [];
   const [departmentId = rootCategoryId, ...subcategoryIds] = getCategoryWithAncestors(category).map(
@@ -110,7 +115,7 @@ function createProduct({ id, category, kind, index }: NewProduct, random: Random
     finalPrice: discountPercent > 0 ? toPriceEndingIn9000(reducedPrice / 1000) : price,
     colors,
     sizes,
-    variants: createVariants({ id, sku, colors, sizes }, random),
+    variants: createVariants({ id, sku, colors: hasColorChoice ? colors : [], sizes }, random),
     stock: random.chance(0.08) ? 0 : random.integer(2, 40),
     categoryIds: [
       rootCategoryId,
@@ -184,9 +189,10 @@ export function hasVariantInStock(
   { variants, colors, stock }: Product,
   { size, color }: { size?: string; color?: string },
 ) {
-  const choices = variants.length > 0 ? variants : [{ stock, size: undefined, color: colors[0] }];
+  const choices: Omit<Variant, "id" | "sku">[] = variants.length > 0 ? variants : [{ stock }];
   return choices.some(
-    (choice) => choice.stock > 0 && matchesOptionIds(choice.size, size) && matchesOptionIds(choice.color, color),
+    (choice) =>
+      choice.stock > 0 && matchesOptionIds(choice.size, size) && matchesOptionIds(choice.color ?? colors[0], color),
   );
 }
 

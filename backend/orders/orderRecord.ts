@@ -8,7 +8,7 @@ import {
   toCouponValues,
 } from "../cart/totals.ts";
 import { formatRupiah } from "../catalog/formatRupiah.ts";
-import { colorAttributeId, getFrontPicturePath, sizeAttributeId, toAttribute } from "../catalog/productRecord.ts";
+import { getFrontPicturePath, getVariantOptions, toAttribute } from "../catalog/productRecord.ts";
 import { toJsonObject, toText } from "../handler.ts";
 import type { Cart, CartItem, JsonObject, Member, Order, OrderItem } from "../records.ts";
 import { day, formatUtcTime } from "../time.ts";
@@ -45,19 +45,19 @@ function createOrderItems(cartItem: CartItem, nextId: () => number): OrderItem[]
   });
   const productItem = createItem(productInfo);
   if (!variant) return [productItem];
-  const { id, sku, color, size } = variant;
-  const configurable_item_options = [
-    { option_id: colorAttributeId, option_value: color.id },
-    { option_id: sizeAttributeId, option_value: size.id },
-  ];
+  const { id, sku } = variant;
+  const options = getVariantOptions(variant);
+  const configurable_item_options = options.map(({ attributeId, option }) => ({
+    option_id: attributeId,
+    option_value: option.id,
+  }));
   const parent = { ...productItem, product_option: { extension_attributes: { configurable_item_options } } };
   const custom_attributes = [
     ...productInfo.custom_attributes,
-    toAttribute("color", color.id),
-    toAttribute("size", size.id),
+    ...options.map(({ code, option }) => toAttribute(code, option.id)),
   ];
   const variantItem = createItem({ ...productInfo, id, sku, type_id: "simple", custom_attributes });
-  const name = `${product.name} ${size.label}`;
+  const name = `${product.name} ${options.at(-1)?.option.label}`;
   return [parent, { ...variantItem, name, parent_item_id: parent.item_id, parent_item: parent }];
 }
 

@@ -74,8 +74,10 @@ test("deselects an option that is selected again, and replaces it by another one
 });
 
 test("finds the variant of a colour and a size, or the first variant of a colour", () => {
-  expect(findSelectedVariant(variants, choose(BLUE, L))?.id).toBe(4);
-  expect(findSelectedVariant(variants, choose(RED, M))).toBeUndefined();
-  expect(findSelectedVariant(variants, choose(GREEN))?.id).toBe(5);
-  expect(findSelectedVariant(variants, choose("", S))).toBeUndefined();
+  expect(findSelectedVariant(shirt, variants, choose(BLUE, L))?.id).toBe(4);
+  expect(findSelectedVariant(shirt, variants, choose(RED, M))).toBeUndefined();
+  expect(findSelectedVariant(shirt, variants, choose(GREEN))?.id).toBe(5);
+  expect(findSelectedVariant(shirt, variants, choose("", S))).toBeUndefined();
+  const perfume = { ...shirt, configurable_product_options: [option("Size", S, M, L)] };
+  expect(findSelectedVariant(perfume, variants, choose("", L))?.id).toBe(4);
 });

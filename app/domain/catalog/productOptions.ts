@@ -60,9 +60,13 @@ const getOnlyOptionId = (values: ProductOptionValue[]) => (values.length === 1 ?
 
 /** If no size is selected, returns the first variant of the colour, because the screens need a price and pictures. */
 export function findSelectedVariant<Variant extends ProductRecord>(
+  product: ProductRecord,
   variants: readonly Variant[],
   { color, size }: OptionSelection,
 ): Variant | undefined {
   const finder = new ProductFindHelper(variants);
-  return size ? finder.findProduct(size, color) : finder.findFirstProductByColor(color);
+  if (!size) return finder.findFirstProductByColor(color);
+  // The variants can have a colour even if shoppers can't choose it.
+  const hasColors = getProductHelper(product).color.length > 0;
+  return hasColors ? finder.findProduct(size, color) : finder.findFirstProductBySize(size);
 }

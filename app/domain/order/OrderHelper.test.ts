@@ -90,7 +90,7 @@ test.each([
   expect(discountValueMap.map(({ coupon_code }) => coupon_code)).toEqual(codes);
 });
 
-test("adds the size and the colour to a variant's name if the back end sends both, in any order", () => {
+test("adds the size and the colour to a variant's name, in any order and if it has only one of them", () => {
   const options = (code: string, value: string, label: string) => ({
     attribute_code: code,
     options: [{ value, label }],
@@ -106,9 +106,10 @@ test("adds the size and the colour to a variant's name if the back end sends bot
     return OrderHelper.getProductName({ item_id: 2, name: "Kemeja M", parent_item });
   };
 
-  expect([getName(167, 52), getName(52, 167), getName(167)]).toEqual([
+  expect([getName(167, 52), getName(52, 167), getName(52), getName()]).toEqual([
     "Kemeja (M, Navy)",
     "Kemeja (M, Navy)",
+    "Kemeja (Navy)",
     "Kemeja",
   ]);
   expect(OrderHelper.getProductName({ item_id: 2, name: "Topi" } satisfies OrderItem)).toBe("Topi");

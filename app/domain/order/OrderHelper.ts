@@ -163,17 +163,17 @@ export class OrderHelper extends OrderReader {
     };
   }
 
-  /** For a variant, returns a name such as "Kemeja (M, Navy)". */
+  /** For a variant, returns a name such as "Kemeja (M, Navy)" or "Lipstik (Merah)". */
   static getProductName({ name = "", parent_item }: OrderItem): string {
     if (!parent_item) return name;
     const { name: parentName = "", product_option } = parent_item;
-    const [first, second] = product_option?.extension_attributes?.configurable_item_options ?? [];
-    if (!first || !second) return parentName;
-
+    const options = product_option?.extension_attributes?.configurable_item_options ?? [];
     const labels = new AttributeHelper();
-    // The back end lists the two options in any order.
-    const [size, color] = labels.getSize(first.option_value) ? [first, second] : [second, first];
-    return `${parentName} (${labels.getSize(size.option_value)}, ${labels.getColor(color.option_value)})`;
+    // The back end lists the options in any order.
+    const sizes = options.map(({ option_value }) => labels.getSize(option_value));
+    const colors = options.map(({ option_value }) => labels.getColor(option_value));
+    const optionText = [...sizes, ...colors].filter(Boolean).join(", ");
+    return optionText ? `${parentName} (${optionText})` : parentName;
   }
 }
 

@@ -5,6 +5,7 @@ import { useLatestRef } from "../../../data/useLatestRef";
 import { useLoad } from "../../../data/useLoad";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
 import type { Product, ProductOptionValue, ProductRecord } from "../../../domain/catalog/Product";
+import { ProductFindHelper } from "../../../domain/catalog/ProductFindHelper";
 import { getProductHelper } from "../../../domain/catalog/ProductHelper";
 import {
   findSelectedVariant,
@@ -24,14 +25,15 @@ export type ProductOptions = {
   isLoading: boolean;
   hasFailed: boolean;
   reload: () => void;
-  /** Known even before the variants are loaded. */
+  /** `hasColors` and `hasSizes` are known even before the variants are loaded. */
   hasColors: boolean;
+  hasSizes: boolean;
   colors: ProductOptionValue[];
   sizes: ProductOptionValue[];
   choice: OptionSelection;
   colorLabel: string;
   sizeLabel: string;
-  /** Whether both a colour and a size are selected. */
+  /** Whether each option that the product has is selected. Some products have only colours, or only sizes. */
   isComplete: boolean;
   toggleOption: (kind: OptionKind, id: string) => void;
   /** The product whose price is shown: the selected variant, or the product itself if no variant is selected. */
@@ -84,19 +86,25 @@ export function useProductOptions(
   const colorLabel = useCatalogueText(() => getVariantOptionLabel("color", choice.color));
   const sizeLabel = useCatalogueText(() => getVariantOptionLabel("size", choice.size));
   const availableOptions = getAvailableOptions(product, loadedVariants, choice);
+  const { color: allColors, size: allSizes } = getProductHelper(product);
+  const hasColors = (isLoading ? allColors : availableOptions.colors).length > 0;
+  const hasSizes = (isLoading ? allSizes : availableOptions.sizes).length > 0;
+  const isColorMissing = hasColors && colorLabel === "";
+  const isSizeMissing = hasSizes && sizeLabel === "";
   return {
     variants,
     isLoading,
     hasFailed: !variants && !isLoading,
     reload,
-    hasColors: isLoading ? getProductHelper(product).color.length > 0 : availableOptions.colors.length > 0,
+    hasColors,
+    hasSizes,
     ...availableOptions,
     choice,
     colorLabel,
     sizeLabel,
-    isComplete: colorLabel !== "" && sizeLabel !== "",
+    isComplete: (hasColors || hasSizes) && !isColorMissing && !isSizeMissing,
     toggleOption,
-    pricedProduct: findSelectedVariant(loadedVariants, pricedChoice ?? initialChoice) ?? product,
+    pricedProduct: findSelectedVariant(product, loadedVariants, pricedChoice ?? initialChoice) ?? product,
     pictures,
   };
 }
@@ -108,7 +116,7 @@ function getVariantOptionLabel(kind: OptionKind, id: string): string {
 
 /** Returns the pictures of a colour. The pictures of the previous colour stay until the new ones are loaded. */
 export function useColorPictures(variants: ProductRecord[], color: string): string[] {
-  const variant = color ? findSelectedVariant(variants, { color, size: "" }) : undefined;
+  const variant = color ? new ProductFindHelper(variants).findFirstProductByColor(color) : undefined;
   const pictures = useLastDefined(useLoad(getProductImageById, variant?.id).data);
   return (variant && pictures) ?? NO_PICTURES;
 }

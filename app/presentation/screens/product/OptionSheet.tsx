@@ -21,7 +21,7 @@ type Props = {
 };
 
 export function OptionSheet({ options, isSoldOut, onConfirm, onOpenSizeChart, ...closeHandlers }: Props) {
-  const { colors, colorLabel, isLoading, hasFailed, isComplete } = options;
+  const { colors, sizes, colorLabel, isLoading, hasFailed, isComplete } = options;
   const hasColors = colors.length > 0;
   return (
     <BottomSheet {...closeHandlers} hasCloseButton title={getString("selectColorSize")}>
@@ -30,7 +30,7 @@ export function OptionSheet({ options, isSoldOut, onConfirm, onOpenSizeChart, ..
           <View style={styles.text}>{isSoldOut ? <SoldOut /> : <ChosenColor label={colorLabel} />}</View>
         )}
         {hasColors && <ColorRow options={options} />}
-        <SizeRow options={options} />
+        {sizes.length > 0 && <SizeRow options={options} />}
         {hasFailed && <ErrorView onRetry={options.reload} />}
         <Loading notFull loading={isLoading} />
       </View>

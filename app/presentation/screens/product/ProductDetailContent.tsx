@@ -61,7 +61,7 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
   const onOpenSizeChart = sizeChartHtml ? openChart : undefined;
   const addToCartBar = (
     <AddToCartBar
-      sizeLabel={options.hasColors ? options.sizeLabel : undefined}
+      sizeLabel={options.hasSizes ? options.sizeLabel : undefined}
       isAddedToCart={purchase.isAddedToCart}
       isSoldOut={isSoldOut}
       onPressSize={purchase.openSheet}

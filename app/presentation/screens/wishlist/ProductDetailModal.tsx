@@ -10,7 +10,6 @@ import { BlackButton } from "../../components/base/BlackButton";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { BottomSheet } from "../../components/feedback/BottomSheet";
-import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 import { ColorRow, SizeRow } from "../../components/product/OptionRows";
@@ -34,14 +33,8 @@ export function ProductDetailModal({ product, color, onClose, onBuy }: Props) {
     [color],
   );
   const options = useProductOptions(product, { getInitialChoice });
-  const { variants, isLoading, hasFailed, colors, sizes, colorLabel, sizeLabel, isComplete } = options;
+  const { variants, isLoading, hasFailed, colors, sizes, colorLabel, isComplete } = options;
   const isSoldOut = variants !== undefined && colors.length + sizes.length === 0;
-
-  // The button is disabled only until a size is chosen, so the colour can still be missing.
-  const buy = () => {
-    if (isComplete) onBuy(options.choice);
-    else DropDownHolder.showErrorAlert(getString("inputSizeColor"));
-  };
   return (
     <BottomSheet hasCloseButton title={getString("selectColorSize")} onClose={onClose}>
       <ProductHeader product={product} pricedProduct={options.pricedProduct} picture={options.pictures[0]} />
@@ -71,8 +64,8 @@ export function ProductDetailModal({ product, color, onClose, onBuy }: Props) {
           title={getString("beli").toUpperCase()}
           height={48}
           borderRadius={24}
-          disabled={sizeLabel === ""}
-          onPress={buy}
+          disabled={!isComplete}
+          onPress={() => onBuy(options.choice)}
         />
       </View>
     </BottomSheet>
