@@ -1,5 +1,6 @@
 import { CurrencyCode } from "../config/orderConstants";
 import type { ProductRecord } from "../domain/catalog/Product";
+import { getProductHelper } from "../domain/catalog/ProductHelper";
 import type { TavoCustomer } from "../domain/member/accountRecords";
 import type { Order } from "../domain/order/orderRecords";
 import { getAppConfig } from "../gateway/AppConfig";
@@ -16,7 +17,7 @@ import { stripShopUrl } from "./shopUrl";
 const af_currency = CurrencyCode.Indo;
 
 const createProductEvent = (product: ProductRecord, af_content_type: string) => ({
-  af_price: product.price,
+  af_price: getProductHelper(product).basePriceNumber,
   af_content_type,
   af_content_id: product.id,
   af_currency,

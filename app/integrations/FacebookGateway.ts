@@ -2,6 +2,7 @@ import { CurrencyCode } from "../config/orderConstants";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import type { CartRecord } from "../domain/cart/CartHelper";
 import type { ProductRecord } from "../domain/catalog/Product";
+import { getProductHelper } from "../domain/catalog/ProductHelper";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { socialEvents } from "../platform/socialEvents";
 import type { SearchReport } from "./SearchReport";
@@ -19,11 +20,16 @@ function logEvent(name: string, valueToSum: number | undefined, parameters: Reco
   if (isEnabled) socialEvents.log(`fb_mobile_${name}`, valueToSum, parameters);
 }
 
+const logProductEvent = (name: string, product: ProductRecord, fb_content_type: string) =>
+  logEvent(name, getProductHelper(product).basePriceNumber, {
+    fb_currency,
+    fb_content_type,
+    fb_content_id: product.sku,
+  });
+
 export const FacebookGateway = {
-  sendAddToCartEvent: ({ price, sku }: ProductRecord): void =>
-    logEvent("add_to_cart", price, { fb_currency, fb_content_type: "product", fb_content_id: sku }),
-  sendViewContentEvent: ({ price, sku }: ProductRecord): void =>
-    logEvent("content_view", price, { fb_currency, fb_content_type: "product_group", fb_content_id: sku }),
+  sendAddToCartEvent: (product: ProductRecord): void => logProductEvent("add_to_cart", product, "product"),
+  sendViewContentEvent: (product: ProductRecord): void => logProductEvent("content_view", product, "product_group"),
 
   sendInitiateCheckoutEvent: (cart: CartRecord): void =>
     logEvent("initiated_checkout", cart.base_grand_total, {

@@ -94,6 +94,8 @@ test("keeps the prices when products are converted for the service and back", ()
   expect(InsiderGateway.insiderProductFromProduct({ ...product, price: 100 })).not.toHaveProperty("salePrice");
   const fromCatalogue = { ...product, original_price: undefined };
   expect(InsiderGateway.insiderProductFromProduct(fromCatalogue)).toMatchObject({ unitPrice: 80 });
+  const withVariants = { ...fromCatalogue, price: 0, extension_attributes: { final_price: "80.000000" } };
+  expect(InsiderGateway.insiderProductFromProduct(withVariants)).toMatchObject({ unitPrice: 80 });
 
   const recommended = { item_id: "7", name: "Blus", image_url: "/a.jpg", in_stock: true };
   const row = InsiderGateway.convertToCMSItem([{ ...recommended, price: { IDR: 80 }, original_price: { IDR: 100 } }]);

@@ -10,7 +10,7 @@ const IMAGE_URL_PLACEHOLDER = "image URL";
 
 export function insiderProductFromProduct(product: ProductRecord): MarketingProduct {
   const helper = getProductHelper(product);
-  const price = product.price ?? 0;
+  const price = helper.basePriceNumber;
   const originalPrice = product.original_price ?? 0;
   return {
     id: String(product.sku),

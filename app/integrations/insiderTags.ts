@@ -28,7 +28,7 @@ const createProductParameters = ({ id, name, sku }: ProductRecord) => [
 const createPriceParameter = (product: ProductRecord): MarketingParameter => [
   "price",
   "decimal",
-  Number(product.price ?? 0),
+  getProductHelper(product).basePriceNumber,
 ];
 
 export function sendLoginTag(userName: string, loginType: string, customer?: Customer): void {

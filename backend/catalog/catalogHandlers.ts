@@ -168,7 +168,8 @@ export const catalogHandlers = {
   },
   GetChildrenProducts: ({ params }) => {
     const product = findProductBySku(params.sku ?? "");
-    return product ? product.variants.map((variant) => toVariantRecord(product, variant)) : [];
+    if (!product) return [];
+    return product.variants.filter(({ stock }) => stock > 0).map((variant) => toVariantRecord(product, variant));
   },
   GetProductStockStatus: ({ params }) => {
     const sku = params.sku ?? "";

@@ -1,4 +1,4 @@
-import { day, formatUtcTime } from "../time.ts";
+import { day, formatInJakartaTime, formatUtcTime } from "../time.ts";
 import { createProductDescription } from "./createProductDescription.ts";
 import type { Color } from "./options.ts";
 import { hasBackView, pictureViews, shirtOfferTitle } from "./productKinds.ts";
@@ -35,6 +35,8 @@ export function getPicturePaths(product: Product, color = product.colors[0]) {
 }
 
 export const getProductPictureUrl = (origin: string, file: string) => `${origin}/media/catalog/product${file}`;
+
+const formatAmount = (amount: number) => amount.toFixed(6);
 
 export const toAttribute = (attribute_code: string, value: string | number) => ({
   attribute_code,
@@ -88,7 +90,7 @@ export function toProductRecord(product: Product) {
       category_links: product.subcategoryIds.map((id, position) => ({ position, category_id: String(id) })),
       configurable_product_options: getProductOptions(product),
       configurable_product_links: product.variants.map(({ id }) => id),
-      final_price: String(product.finalPrice),
+      final_price: formatAmount(product.finalPrice),
       is_salable: isSoldOut(product) ? 0 : 1,
       brand_name: product.brand.label,
       show_promo: product.promo ? 1 : 0,
@@ -100,13 +102,14 @@ export function toProductRecord(product: Product) {
     },
     product_links: [],
     options: [],
-    media_gallery_entries: pictures.map((file, index) => ({
-      id: product.id * 10 + index,
+    // The shop's editors have hidden the first picture.
+    media_gallery_entries: ["/h/i/hidden.png", ...pictures].map((file, position) => ({
+      id: product.id * 10 + position,
       media_type: "image",
-      label: "",
-      position: index + 1,
-      disabled: false,
-      types: index === 0 ? ["image", "small_image", "thumbnail"] : [],
+      label: null,
+      position,
+      disabled: position === 0,
+      types: position === 1 ? ["image", "small_image", "thumbnail"] : [],
       file,
     })),
     tier_prices: [],
@@ -123,6 +126,13 @@ export function toProductRecord(product: Product) {
 
 export const getProductUrlKey = ({ name, sku }: Product) => `${name.toLowerCase().replace(/[^a-z0-9]+/g, "-")}-${sku}`;
 
+/** The dates of a special price have no time, so the last day is written as its first second. */
+function getSpecialPriceAttributes({ price, finalPrice }: Product) {
+  if (finalPrice === price) return [];
+  const today = formatInJakartaTime(Date.now()).slice(0, 10);
+  return [toAttribute("special_price", formatAmount(finalPrice)), toAttribute("special_to_date", `${today} 00:00:00`)];
+}
+
 export function toVariantRecord(product: Product, variant: Variant) {
   const picture = getFrontPicturePath(product, variant.color);
   const options = getVariantOptions(variant);
@@ -135,7 +145,6 @@ export function toVariantRecord(product: Product, variant: Variant) {
     status: 1,
     visibility: 1,
     type_id: "simple",
-    extension_attributes: { is_salable: variant.stock > 0 ? 1 : 0, final_price: String(product.finalPrice) },
     media_gallery_entries: [
       { id: variant.id, media_type: "image", label: "", position: 1, disabled: false, file: picture },
     ],
@@ -143,6 +152,7 @@ export function toVariantRecord(product: Product, variant: Variant) {
       ...options.map(({ code, option }) => toAttribute(code, option.id)),
       toAttribute("image", picture),
       toAttribute("brand", product.brand.id),
+      ...getSpecialPriceAttributes(product),
     ],
   };
 }
@@ -154,8 +164,16 @@ export function toFlatProductRecord(product: Product) {
   return { ...extension_attributes, ...record, custom_attributes: [...custom_attributes, price] };
 }
 
+/** Unlike listings, this record has no `price` for a product with variants. */
 export function toProductRecordWithVariants(product: Product) {
   const record = toProductRecord(product);
-  const variants = product.variants.map((variant) => toVariantRecord(product, variant));
-  return { ...record, extension_attributes: { ...record.extension_attributes, configurable_products: variants } };
+  const configurable_products = product.variants.map((variant) => ({
+    ...toVariantRecord(product, variant),
+    extension_attributes: { is_salable: variant.stock > 0 ? 1 : 0, final_price: formatAmount(product.finalPrice) },
+  }));
+  return {
+    ...record,
+    price: configurable_products.length > 0 ? 0 : product.price,
+    extension_attributes: { ...record.extension_attributes, configurable_products },
+  };
 }

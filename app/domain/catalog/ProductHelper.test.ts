@@ -42,13 +42,21 @@ describe("selling price", () => {
     ["special price alone", product({ special_price: "100000", minimal_price: "0" }), 100000, "50%"],
     ["half a percent is rounded up", product({ minimal_price: "101" }, { price: 200 }), 101, "50%"],
     ["no discount", product({ minimal_price: "200000" }), 200000, ""],
-    ["no base price", product({ minimal_price: "50000" }, { price: 0 }), 50000, "0 %"],
+    ["no base price", product({}, { ...usual, price: 0 }), 150000, ""],
     ["no prices at all", {}, 0, ""],
   ])("%s", (_name, record, price, percent) => {
     const helper = new ProductHelper(record);
     expect(helper.specialPriceNumber).toBe(price);
     expect(helper.discountPercent).toBe(percent);
     expect(helper.hasDiscount).toBe(price !== 0 && price < (record.price ?? 0));
+  });
+
+  test("includes the last day of a sale, until midnight in Jakarta", () => {
+    const record = product(sale("", "2026-12-22 00:00:00"), usual);
+    jest.setSystemTime(new Date("2026-12-22T16:59:00Z"));
+    expect(new ProductHelper(record).specialPrice).toBe("Rp 100.000");
+    jest.setSystemTime(new Date("2026-12-22T17:01:00Z"));
+    expect(new ProductHelper(record).specialPrice).toBe("Rp 150.000");
   });
 
   test("ends a sale on time for products that are already on the screen", () => {

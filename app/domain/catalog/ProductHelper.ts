@@ -26,8 +26,7 @@ const findOptionByLabel = (options: ProductOption[] | undefined, label: string) 
 
 function formatDiscountPercent(base: number, selling: number): string {
   const hasSellingPrice = selling > 0;
-  if (!hasSellingPrice || selling === base) return "";
-  return base === 0 ? "0 %" : `${Math.round(100 - (selling / base) * 100)}%`;
+  return hasSellingPrice && selling !== base ? `${Math.round(100 - (selling / base) * 100)}%` : "";
 }
 
 export class ProductHelper {
@@ -72,8 +71,9 @@ export class ProductHelper {
     this.product = product;
     const attribute = (code: string) => getAttributeValue(product.custom_attributes, code);
 
-    this.basePriceNumber = product.price ?? 0;
     this.specialPriceNumber = getSellingPrice(product);
+    // The back end sends the price 0 for products with variants.
+    this.basePriceNumber = product.price || this.specialPriceNumber;
     this.discountedPrice = this.basePriceNumber - this.specialPriceNumber;
     this.hasDiscount = this.specialPriceNumber < this.basePriceNumber && this.specialPriceNumber !== 0;
     this.basePrice = formatRupiah(this.basePriceNumber);

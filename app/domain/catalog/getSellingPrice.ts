@@ -2,9 +2,14 @@ import { parseJakartaTime } from "../parseJakartaTime";
 import { getAttributeValue } from "./getAttributeValue";
 import type { ProductRecord } from "./Product";
 
+const DAY_MS = 24 * 60 * 60 * 1000;
+
+/** The back end writes the last day of a special price as its first second, such as "2026-12-30 00:00:00". */
+const parseEndTime = (to: string) => parseJakartaTime(to) + (to.endsWith(" 00:00:00") ? DAY_MS : 0);
+
 function isNowWithin(from: string, to: string): boolean {
   const now = Date.now();
-  return (!from || parseJakartaTime(from) <= now) && (!to || parseJakartaTime(to) >= now);
+  return (!from || parseJakartaTime(from) <= now) && (!to || parseEndTime(to) >= now);
 }
 
 /**
