@@ -1,5 +1,5 @@
 import type { CMSItem, PageNode } from "../domain/catalog/CMSItem";
-import type { SortOption } from "../domain/catalog/catalogRecords";
+import type { ProductStock, SortOption } from "../domain/catalog/catalogRecords";
 import type { NewReview, ProductGroup, RecentProducts } from "../domain/catalog/contentRecords";
 import type { KlevuDefaultData, KlevuResponse, KlevuSearchRequest } from "../domain/catalog/KlevuSearchHelper";
 import type {
@@ -127,8 +127,7 @@ export const product = defineFeatureState("catalogReducers.productReducers", {
   /** Takes the id of a variant, and returns the URLs of the pictures in the variant's colour. */
   getProductImageById: defineRequest<ProductId, string[]>("GET_PRODUCT_IMAGE_BY_ID", "getProductImageByIdReducer"),
   getChildrenProducts: defineRequest<Sku, Product[]>("GET_CHILDREN_PRODUCTS", "getChildrenProductsReducer"),
-  /** A negative `qty` means that the product is sold out. */
-  getProductStock: defineRequest<Sku, { qty?: number }>("GET_PRODUCT_STOCK"),
+  getProductStock: defineRequest<Sku, ProductStock>("GET_PRODUCT_STOCK"),
   /** Returns a JSON text with `sizechart` and `brand_popular`. */
   getProductSizeChart: defineRequest<ProductId, string>("GET_PRODUCT_SIZE_CHART"),
   /** Takes a page type such as "home", and returns the products that the search service recommends on such pages. */

@@ -1,7 +1,7 @@
 import { PageSize } from "../../config/queryConstants";
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { CMSItem } from "../../domain/catalog/CMSItem";
-import { SortOption } from "../../domain/catalog/catalogRecords";
+import { productStockRecord, SortOption } from "../../domain/catalog/catalogRecords";
 import {
   type NewReview,
   productGroupRecord,
@@ -85,7 +85,7 @@ export const ProductRepository = defineRepository({
   getProductLabel: () => transformClassArray(get(resource.GetProductLabel()), ProductLabelItemModel),
   getListFilterFromCatId: (id: Id) => transformClass(get(resource.GetListFilterFromCatId(id)), FilterGroupModel),
   getChildrenProducts: (sku: string) => transformClassArray(get(resource.GetChildrenProducts(sku)), Product),
-  getProductStock: (sku: string) => transformClass(get(resource.GetProductStockStatus(sku)), { qty: 0 }),
+  getProductStock: (sku: string) => transformClass(get(resource.GetProductStockStatus(sku)), productStockRecord),
   getProductImageById: (childId: Id) => transformClassArray(get(resource.GetProductImageById(childId)), ""),
   getProductSizeChart: (id: Id) => get<string>(resource.GetProductSizeChart(id)),
   getPdpPopularBrands: () => transformClass(get(resource.GetPopularBrandPdp()), CMSItem),

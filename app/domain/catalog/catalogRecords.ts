@@ -58,6 +58,13 @@ export class FeaturedCategory {
   category_name = "";
 }
 
+/**
+ * `stock_status` is 0 if the product is sold out, and 1 if it is available. Some back ends send a negative `qty` for a
+ * sold-out product instead. `qty: 0` alone means that the stock is unknown.
+ */
+export const productStockRecord = { qty: 0, stock_status: 0 };
+export type ProductStock = RecordType<typeof productStockRecord>;
+
 export class SortOption {
   code = "";
   label = "";

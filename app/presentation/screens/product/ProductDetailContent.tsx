@@ -44,10 +44,12 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
   const productPictures = useMemo(() => getProductImageUrls(product), [product]);
   const options = useProductOptions(product, { onChoice: reportOptionSelected });
   const purchase = useAddToCart(product, options, { categoryTitle, screenName });
-  const hasEmptyStock = useHasEmptyStock(product);
+  // Only the variants of a configurable product have a stock.
+  const stockSku = getProductHelper(product).isConfigurableProduct() ? undefined : product.sku;
+  const stock = useLoad(getProductStock, stockSku).data;
   // Render the content below the visible area only when the application is idle, so that the product appears sooner.
   const isIdle = useHasAppBeenIdle();
-  const isSoldOut = isProductSoldOut(product, options.variants, hasEmptyStock);
+  const isSoldOut = isProductSoldOut(product, options.variants, stock);
   const pictures = options.pictures.length > 0 ? options.pictures : productPictures;
 
   const chartText = useLoad(getProductSizeChart, getProductId(product)).data;
@@ -108,14 +110,6 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
       <Loading loading={purchase.isAdding} />
     </View>
   );
-}
-
-/** Returns false for a configurable product, because only its variants have a stock. */
-function useHasEmptyStock(product: ProductRecord) {
-  const sku = getProductHelper(product).isConfigurableProduct() ? undefined : product.sku;
-  const stock = useLoad(getProductStock, sku).data;
-  // The back end sends a negative quantity for a product without stock, and 0 if the stock is unknown.
-  return stock !== undefined && (stock.qty ?? 0) < 0;
 }
 
 function useRecordViewAndLoadBrands(product: ProductRecord, categoryTitle?: string) {

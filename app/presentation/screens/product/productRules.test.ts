@@ -1,3 +1,4 @@
+import type { ProductStock } from "../../../domain/catalog/catalogRecords";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { isProductSoldOut } from "./productRules";
 
@@ -12,12 +13,18 @@ const createVariant = (is_salable: number): ProductRecord => ({
 });
 const [variantInStock, soldOutVariant] = [createVariant(1), createVariant(0)];
 
-test.each<[string, ProductRecord, variants: ProductRecord[] | undefined, isOutOfStock: boolean, isSoldOut: boolean]>([
-  ["a shirt with an available size", shirt, [soldOutVariant, variantInStock], false, false],
-  ["a shirt without available sizes", shirt, [soldOutVariant], false, true],
-  ["a shirt whose variants are still loading", shirt, undefined, false, false],
-  ["a cart item without stock, whose product is still loading", { product_type: "configurable" }, [], true, true],
-  ["a simple product without stock", { type_id: "simple" }, [], true, true],
-])("detects whether a product is sold out: %s", (_name, product, variants, isOutOfStock, isSoldOut) => {
-  expect(isProductSoldOut(product, variants, isOutOfStock)).toBe(isSoldOut);
+const simpleProduct: ProductRecord = { type_id: "simple" };
+const emptyStock = { qty: 0, stock_status: 0 };
+
+test.each<[string, ProductRecord, ProductRecord[] | undefined, ProductStock | undefined, isSoldOut: boolean]>([
+  ["a shirt with an available size", shirt, [soldOutVariant, variantInStock], undefined, false],
+  ["a shirt without available sizes", shirt, [soldOutVariant], undefined, true],
+  ["a shirt whose variants are still loading", shirt, undefined, undefined, false],
+  ["a cart item without stock, whose product is still loading", { product_type: "configurable" }, [], emptyStock, true],
+  ["a simple product without stock", simpleProduct, [], emptyStock, true],
+  ["a simple product with a negative quantity", simpleProduct, [], { qty: -1 }, true],
+  ["a simple product whose stock is unknown", simpleProduct, [], { qty: 0 }, false],
+  ["a simple product that can be ordered without stock", simpleProduct, [], { qty: 0, stock_status: 1 }, false],
+])("detects whether a product is sold out: %s", (_name, product, variants, stock, isSoldOut) => {
+  expect(isProductSoldOut(product, variants, stock)).toBe(isSoldOut);
 });

@@ -1,4 +1,5 @@
 import { CMSItem, type PageNode } from "../../../domain/catalog/CMSItem";
+import type { ProductStock } from "../../../domain/catalog/catalogRecords";
 import { getPictureFiles } from "../../../domain/catalog/getPictureFiles";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { getProductHelper, ProductHelper } from "../../../domain/catalog/ProductHelper";
@@ -18,14 +19,14 @@ export function getProductImageUrls(product: ProductRecord): string[] {
   return imageUrl ? [imageUrl] : [];
 }
 
-/** `hasEmptyStock` only counts for products without variants. `variants` is undefined while they are loading. */
+/** `stock` only counts for products without variants. `stock` and `variants` are undefined while they are loading. */
 export function isProductSoldOut(
   product: ProductRecord,
   variants: ProductRecord[] | undefined,
-  hasEmptyStock: boolean,
+  stock: ProductStock = {},
 ): boolean {
   const hasVariants = getProductHelper(product).isConfigurableProduct();
-  if (!hasVariants) return hasEmptyStock;
+  if (!hasVariants) return stock.stock_status === 0 || (stock.qty ?? 0) < 0;
   if (!variants) return false;
   const { colors, sizes } = getAvailableOptions(product, variants);
   return colors.length === 0 && sizes.length === 0;
