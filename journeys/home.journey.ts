@@ -8,16 +8,23 @@ import { scrollDownUntil, waitForNextFrames } from "./waits.ts";
 
 const homePagePath = "rest/V1/page-builder/cms-page/new-mobile-home-page";
 const getBestsellersHeading = (page: Page) => page.getByRole("heading", { name: "Terlaris Minggu Ini" });
-const getFirstProductCard = (page: Page) => page.getByRole("button", { name: / Rp / }).first();
+const getFirstClothesCard = (page: Page) =>
+  page.getByRole("button", { name: /(Blus|Dress|Kaus|Kemeja) .* Rp / }).first();
 
-journey("Shows banners and products, and opens a product", async ({ page }) => {
+journey("Shows banners and products, and adds clothes to the cart in the chosen size", async (shop) => {
+  const { page } = shop;
   await page.goto("/");
   await page.getByRole("button", { name: "Sale" }).first().waitFor();
   await getBestsellersHeading(page).waitFor();
-  const [, productName = ""] = /(.+)\nRp /.exec(await getFirstProductCard(page).innerText()) ?? [];
-  await getFirstProductCard(page).click();
+  const [, productName = ""] = /(.+)\nRp /.exec(await getFirstClothesCard(page).innerText()) ?? [];
+  await getFirstClothesCard(page).click();
   await page.getByRole("heading", { name: productName }).waitFor();
   await page.getByRole("tab", { name: "Beranda" }).waitFor({ state: "detached" });
+  await page.getByRole("button", { name: "Tambah", exact: true }).click();
+  // The sizes come after the colours.
+  await page.getByRole("dialog").getByRole("radio").last().click();
+  await page.getByRole("button", { name: "Pilih", exact: true }).click();
+  await shop.waitForMessage("Produk Berhasil Ditambahkan ke Keranjang");
 });
 
 journey("Shows the offers of a recently viewed product", async ({ page, signIn }) => {

@@ -1,4 +1,5 @@
 import type { Page } from "playwright-core";
+import { disabledProducts } from "../backend/catalog/products.ts";
 import { journey } from "./journey.ts";
 import { waitForNextFrames } from "./waits.ts";
 
@@ -17,6 +18,7 @@ const links: [path: string, textOnScreen: string][] = [
   ["/category/999999", NOT_FOUND],
   ["/brand/tidak_ada", NOT_FOUND],
   ["/product/999999", NOT_FOUND],
+  [`/product/${disabledProducts[0]?.id}`, NOT_FOUND],
   ["/landing-tidak-ada", NOT_FOUND],
   ["/blog/tidak-ada.html", NOT_FOUND],
   // The shop really shows this sentence with a mistake.

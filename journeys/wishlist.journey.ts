@@ -1,5 +1,6 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
+import { disabledProducts } from "../backend/catalog/products.ts";
 import { journey, type Shop } from "./journey.ts";
 import { getButton } from "./visibleElements.ts";
 import { holdNextRequest } from "./waits.ts";
@@ -42,6 +43,16 @@ journey("Adds a wishlist product to the cart after size and colour are chosen", 
   assert.equal((await findRequests("POST", "rest/V1/carts/mine/items")).length, 1);
   await page.getByText("LIHAT", { exact: true }).click();
   await page.getByRole("heading", { name: /KERANJANG/i }).waitFor();
+});
+
+journey("Says that a wishlist product is no longer sold", async (shop) => {
+  const { page } = shop;
+  const [product] = disabledProducts;
+  await signInAndOpenWishlist(shop);
+  await getButton(page, `Beli ${product?.name}`).click();
+  await shop.waitForMessage("Produk ini sudah tidak dijual.");
+  await getButton(page, product?.name ?? "").click();
+  await page.getByRole("main").getByText("Produk ini sudah tidak dijual.").waitFor();
 });
 
 journey("Opens the wishlist before the member's profile is loaded", async (shop) => {

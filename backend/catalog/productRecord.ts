@@ -2,7 +2,7 @@ import { day, formatInJakartaTime, formatUtcTime } from "../time.ts";
 import { createProductDescription } from "./createProductDescription.ts";
 import type { Color } from "./options.ts";
 import { hasBackView, pictureViews, shirtOfferTitle } from "./productKinds.ts";
-import { getDiscountPercent, isNew, isSoldOut, type Product, type Variant } from "./products.ts";
+import { disabledProducts, getDiscountPercent, isNew, isSoldOut, type Product, type Variant } from "./products.ts";
 
 export const colorAttributeId = "277";
 export const sizeAttributeId = "558";
@@ -79,7 +79,7 @@ export function toProductRecord(product: Product) {
     name: product.name,
     attribute_set_id: 13,
     price: product.price,
-    status: 1,
+    status: disabledProducts.includes(product) ? 2 : 1,
     visibility: 4,
     type_id: product.variants.length > 0 ? "configurable" : "simple",
     created_at: created,

@@ -148,7 +148,11 @@ function createProducts(): Product[] {
   return created;
 }
 
-export const products = createProducts();
+const catalogue = createProducts();
+
+/** The shop has stopped selling these products, but members still have them in their wishlists. */
+export const disabledProducts = catalogue.slice(-1);
+export const products = catalogue.slice(0, -1);
 
 /** The picked products are far apart in the catalogue, so they are of different kinds. */
 export const pickScatteredProducts = ({ first, distance }: { first: number; distance: number }) =>
@@ -159,10 +163,10 @@ export const pickOneOfEachKind = (candidates: Product[]) => [
   ...new Map(candidates.map((product) => [product.look.drawing, product])).values(),
 ];
 
-const productsById = new Map(products.map((product) => [product.id, product]));
-const productsBySku = new Map(products.map((product) => [product.sku, product]));
+const productsById = new Map(catalogue.map((product) => [product.id, product]));
+const productsBySku = new Map(catalogue.map((product) => [product.sku, product]));
 const variantsBySku = new Map(
-  products.flatMap((product) => product.variants.map((variant) => [variant.sku, { product, variant }] as const)),
+  catalogue.flatMap((product) => product.variants.map((variant) => [variant.sku, { product, variant }] as const)),
 );
 
 /** Also accepts the id of a variant, which consists of the product's id and two more digits. */

@@ -1,6 +1,7 @@
 import type { Color } from "../catalog/options.ts";
 import { getFrontPicturePath } from "../catalog/productRecord.ts";
 import {
+  disabledProducts,
   findProductById,
   findVariantBySku,
   type Product,
@@ -72,12 +73,12 @@ export function createSeedMembers() {
     gender: male,
     dob: "1988-11-02",
     isSubscribed: true,
-    wishlist: pickScatteredProducts({ first: 7, distance: 61 })
-      .slice(0, 12)
-      .map(({ id }, index) => ({
+    wishlist: [...pickScatteredProducts({ first: 7, distance: 61 }).slice(0, 12), ...disabledProducts].map(
+      ({ id }, index) => ({
         wishlist_item_id: 300 + index,
         product_id: id,
-      })),
+      }),
+    ),
     viewedProductIds: pickScatteredProducts({ first: 3, distance: 47 })
       .slice(0, 10)
       .map(({ id }) => id),

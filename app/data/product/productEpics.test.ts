@@ -23,7 +23,11 @@ const groups = [
 ];
 
 test.each([
-  ["adds the available products to each group", { items: [{ id: 8 }, { id: 7 }] }, [[8, 7], [8]]],
+  [
+    "adds the enabled products to each group",
+    { items: [{ id: 8 }, { id: 7, status: 1 }, { id: 9, status: "2" }] },
+    [[8, 7], [8]],
+  ],
   ["shows none after a failed request, instead of those of the previous product", createErrorResponse(503), []],
 ])("related products: %s", async (_name, products, expected) => {
   const { store } = testShop({ "GET rest/V1/products/5/related-products": groups, "GET rest/V1/products": products });

@@ -1,6 +1,7 @@
 import { DEFAULT_CATEGORY_ROOT } from "../../config/catalogConstants";
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import type { RecommendedItem } from "../../domain/catalog/contentRecords";
+import { isProductDisabled } from "../../domain/catalog/isProductDisabled";
 import { withProductIds } from "../../domain/catalog/KlevuSearchHelper";
 import type { ProductModel } from "../../domain/catalog/Listing";
 import type { Product } from "../../domain/catalog/Product";
@@ -29,7 +30,7 @@ export const productEpics = {
         items.length > 0 && (!total_count || currentPage * pageSize < total_count),
     },
   ),
-  getProductsByIdsEpic: createEpic(product.getProductsByIds, (ids) => repository.getProductsByIds(ids)),
+  getProductsByIdsEpic: createEpic(product.getProductsByIds, fetchEnabledProducts),
   findProductsBySkusEpic: createEpic(product.findProductsBySkus, repository.findProductsBySkus),
   getChildrenProductsEpic: createEpic(product.getChildrenProducts, repository.getChildrenProducts),
   getProductStockEpic: createEpic(product.getProductStock, repository.getProductStock),
@@ -127,13 +128,18 @@ async function fetchRecommendedProducts(recommended: RecommendedItem[] = []): Pr
     : repository.findProductsBySkus(skus));
   const getPosition = (product: Product) =>
     records.findIndex(({ id, sku }) => id === String(product.id) || sku === product.sku);
-  return [...items].sort((one, other) => getPosition(one) - getPosition(other));
+  return items.filter((item) => !isProductDisabled(item)).sort((one, other) => getPosition(one) - getPosition(other));
+}
+
+async function fetchEnabledProducts(ids: (number | string)[]) {
+  const result = await repository.getProductsByIds(ids);
+  return { ...result, items: result.items.filter((item) => !isProductDisabled(item)) };
 }
 
 async function fetchRelatedProducts(productId: number | string) {
   const groups = await repository.getRelatedProducts(productId);
   const ids = groups.flatMap((group) => group.ids);
   if (ids.length === 0) return groups;
-  const { items } = await repository.getProductsByIds(ids);
+  const { items } = await fetchEnabledProducts(ids);
   return groups.map((group) => ({ ...group, products: items.filter(({ id }) => group.ids.includes(String(id))) }));
 }

@@ -140,7 +140,7 @@ export class Product {
   name = "";
   attribute_set_id = 0;
   price = 0;
-  /** 1 if the product is enabled. */
+  /** 1 if the product is enabled, and 2 if it is disabled. */
   status = 1;
   visibility = 0;
   /** "configurable" or "simple". Cart and order items have `product_type` instead. */

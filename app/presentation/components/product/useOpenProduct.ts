@@ -7,7 +7,7 @@ import { getProductsByIds } from "../../../state/product";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../feedback/DropDownHolder";
 
-const showProductGoneMessage = () => DropDownHolder.showErrorAlert(getString("productNoLongerSold"));
+export const showProductGoneMessage = () => DropDownHolder.showErrorAlert(getString("productNoLongerSold"));
 
 export function useOpenProduct() {
   const navigation = useNavigation();

@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
+import { isProductDisabled } from "../../../domain/catalog/isProductDisabled";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { getProductsByIds } from "../../../state/product";
@@ -45,7 +46,8 @@ export function ProductDetailScreen({ navigation, route }: ScreenProps<"ProductD
 function useCatalogueProduct(record: ProductRecord): ProductRecord | undefined {
   const idsToLoad = isCartOrOrderItem(record) ? [getProductId(record)] : undefined;
   const { data } = useLoad(getProductsByIds, idsToLoad);
-  return data ? data.items[0] : record;
+  if (data) return data.items[0];
+  return isProductDisabled(record) ? undefined : record;
 }
 
 const ProductNotFound = () => (

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { createCartItem } from "../../../domain/cart/createCartItem";
+import { isProductDisabled } from "../../../domain/catalog/isProductDisabled";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { hasOptions, type OptionSelection } from "../../../domain/catalog/productOptions";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
@@ -33,6 +34,7 @@ import { EmptyView } from "../../components/feedback/EmptyView";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 import { ModalDelete } from "../../components/feedback/ModalDelete";
+import { showProductGoneMessage } from "../../components/product/useOpenProduct";
 import { ItemProductWishListView } from "./ItemProductWishListView";
 import { ProductDetailModal } from "./ProductDetailModal";
 
@@ -149,8 +151,11 @@ function useBuyFromWishlist() {
     /** The product for which the member is choosing size and colour. */
     pendingProduct,
     isBusy,
-    addOrChooseOptions: (product: ProductRecord, color: string) =>
-      hasOptions(product) ? setPendingProduct({ product, color }) : add(product),
+    addOrChooseOptions(product: ProductRecord, color: string) {
+      if (isProductDisabled(product)) return showProductGoneMessage();
+      if (hasOptions(product)) return setPendingProduct({ product, color });
+      add(product);
+    },
     cancel: () => setPendingProduct(undefined),
     add,
   };
