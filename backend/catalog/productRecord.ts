@@ -12,7 +12,7 @@ const optionAttributes = [
   { code: "size", label: "Size", attributeId: sizeAttributeId },
 ] as const;
 
-/** Returns the colour and the size of a variant, or only one of them. */
+/** Returns the variant's colour and size. Some variants only have a colour, and others only have a size. */
 export const getVariantOptions = (variant: Variant) =>
   optionAttributes.flatMap((attribute) => {
     const option = variant[attribute.code];
@@ -126,7 +126,7 @@ export function toProductRecord(product: Product) {
 
 export const getProductUrlKey = ({ name, sku }: Product) => `${name.toLowerCase().replace(/[^a-z0-9]+/g, "-")}-${sku}`;
 
-/** The dates of a special price have no time, so the last day is written as its first second. */
+/** Each special price ends today. The back end writes the last day as the first second of that day. */
 function getSpecialPriceAttributes({ price, finalPrice }: Product) {
   if (finalPrice === price) return [];
   const today = formatInJakartaTime(Date.now()).slice(0, 10);
@@ -164,7 +164,7 @@ export function toFlatProductRecord(product: Product) {
   return { ...extension_attributes, ...record, custom_attributes: [...custom_attributes, price] };
 }
 
-/** Unlike listings, this record has no `price` for a product with variants. */
+/** Unlike in listings, the `price` of a product with variants is 0. */
 export function toProductRecordWithVariants(product: Product) {
   const record = toProductRecord(product);
   const configurable_products = product.variants.map((variant) => ({
