@@ -33,7 +33,9 @@ test("handles every request of the application", async () => {
         blockIdentifier: "901",
       };
       const path = url.replace(/:(\w+)/g, (_placeholder, name) => String(params[name] ?? 1));
-      const body = { username: "sari@contoh.id", password: "rahasia123", accessToken: "sari" };
+      const password = "rahasia123";
+      const tavo_customer = { old_password: password };
+      const body = { username: "sari@contoh.id", password, accessToken: "sari", tavo_customer };
       const { status } = await sendRequest(method, path, { body: method === "GET" ? undefined : body, token });
       // Other errors are fine, because most requests need another body than this one.
       if (status === 401 || status >= 500) failedRequests.push(`${name}: ${method} ${path} ${status}`);

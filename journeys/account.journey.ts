@@ -1,5 +1,6 @@
 import assert from "node:assert/strict";
 import { journey } from "./journey.ts";
+import { typeVerificationCode } from "./typeVerificationCode.ts";
 import { waitForStartupRequests } from "./waits.ts";
 
 journey("Removes the member's data from the shop after signing out", async (shop) => {
@@ -80,3 +81,22 @@ journey(
     await page.getByRole("button", { name: "MASUK" }).waitFor();
   },
 );
+
+journey("Keeps the member signed in after a wrong old password", async ({ page, signIn, waitForMessage }) => {
+  await signIn();
+  await page.goto("/");
+  await page.getByRole("tab", { name: "Akun" }).click();
+  await page.getByText("Lihat Profil").click();
+  await page.getByRole("button", { name: "GANTI PASSWORD" }).click();
+  await typeVerificationCode(page, "1234");
+  const fields = page.locator("input[type=password]");
+  const saveButton = page.getByRole("button", { name: "SIMPAN" });
+  for (const [index, password] of ["salah123", "barubaru1", "barubaru1"].entries())
+    await fields.nth(index).fill(password);
+  await saveButton.click();
+  await waitForMessage("Password lama salah.");
+  await fields.first().fill("rahasia123");
+  await saveButton.click();
+  await waitForMessage("Password berhasil diubah.");
+  await page.getByText(/^Hi, Budi/).waitFor();
+});

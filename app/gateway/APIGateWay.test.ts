@@ -147,6 +147,20 @@ describe("after a rejected token", () => {
   );
 
   test.each([
+    [
+      "ends the session after a rejected token",
+      '{"message":"Consumer is not authorized to access %resources","parameters":{"resources":"self"}}',
+      1,
+    ],
+    ["ends the session if a proxy rejects the token", "", 1],
+    ["keeps the session after a wrong password", '{"message":"Password lama salah."}', 0],
+  ])("%s in a change", async (_name, data, signOutCount) => {
+    response = { status: 401, data };
+    await expect(new APIGateWay().put(Customer.ChangeTavoPassword())).rejects.toMatchObject({ status: 401 });
+    expect(signOut).toHaveBeenCalledTimes(signOutCount);
+  });
+
+  test.each([
     ["with the application's own token", () => new APIGateWay().get(Category.GetCategoryById(12))],
     ["to another service", () => new APIGateWay().directLink("https://search.test/banner.json")],
     [

@@ -6,7 +6,7 @@ import { getAppConfig } from "./AppConfig";
 import { callExpiredSessionHandler } from "./expiredSession";
 import { MemoryGateway } from "./MemoryGateway";
 import { isMockEnabled, mockData } from "./mocks";
-import { isSuccessStatus, parseResponse } from "./parseResponse";
+import { isSuccessStatus, isTokenRejected, parseResponse } from "./parseResponse";
 import { AuthorizationType, type ResourceDescriptor } from "./ResourceDescriptor";
 import { removeSecrets } from "./removeSecrets";
 import { StorageGateway } from "./StorageGateway";
@@ -120,7 +120,7 @@ async function getBodyOrHandleError<Body>(
     // Recently viewed products are optional, so ignore the error and keep the session.
     if (isRecentlyViewedAfterSocialSignIn(response)) return undefined as Body;
     if (response?.data) console.log(response.data);
-    if (response?.status === 401) await endSessionOfRejectedToken(response);
+    if (response && isTokenRejected(response, isChange)) await endSessionOfRejectedToken(response);
     throw error;
   }
 }

@@ -36,6 +36,18 @@ export function createMissingDataError(body: unknown): APIError {
   return createAPIError(isRejected ? REJECTED_STATUS : INVALID_RESPONSE_STATUS, body);
 }
 
+/**
+ * A change can also get status 401 because of a wrong password. Then the response has a message, but doesn't name the
+ * `resources` that the token can't access.
+ */
+export function isTokenRejected({ status, data }: { status: number; data?: unknown }, isChange: boolean): boolean {
+  if (status !== 401) return false;
+  const body = parseJsonBody(data);
+  const { resources } = getResponseFields(getResponseFields(body).parameters);
+  const isPasswordRejected = isChange && findMessageTemplate(body) !== "" && resources === undefined;
+  return !isPasswordRejected;
+}
+
 /** Returns `undefined` for incomplete JSON and for the HTML page of a proxy. */
 function parseJsonBody(data: unknown): unknown {
   try {

@@ -163,7 +163,7 @@ export const signInHandlers = {
   ChangeTavoPassword: (request) => {
     const member = requireMember(request);
     const { old_password, password, password_confirmation = password } = toJsonObject(request.body.tavo_customer);
-    if (toText(old_password) !== member.password) throw new RequestError(400, "Password lama salah.");
+    if (toText(old_password) !== member.password) throw new RequestError(401, "Password lama salah.");
     assertPasswordLength(password);
     if (toText(password) !== toText(password_confirmation))
       throw new RequestError(400, "Konfirmasi password tidak sama.");
