@@ -6,7 +6,7 @@ import { addSearchBannerRoute } from "./catalog/searchHandlers.ts";
 import { addCompression } from "./compress.ts";
 import { createShop } from "./createShop.ts";
 import { addFontRoutes } from "./fontService.ts";
-import { RequestError } from "./handler.ts";
+import { internalErrorMessage, RequestError } from "./handler.ts";
 import { addPayPageRoutes } from "./payPages.ts";
 import { addPictureRoutes } from "./pictures/pictureRoutes.ts";
 import { recordAndInterceptRequests } from "./requestControl.ts";
@@ -59,11 +59,11 @@ export function createBackend(options: BackendOptions = {}): FastifyInstance {
       done(new RequestError(400, "The request body isn't valid JSON."));
     }
   });
-  server.setErrorHandler((error: Error & { statusCode?: number }, _request, reply) => {
-    const status = error instanceof RequestError ? error.status : (error.statusCode ?? 500);
-    if (status >= 500) console.error(error);
-    const parameters = error instanceof RequestError ? error.parameters : undefined;
-    const body = { message: error.message, parameters, code: 0 };
+  server.setErrorHandler((error: Partial<RequestError> & { statusCode?: number }, _request, reply) => {
+    const { status = error.statusCode ?? 500, message, parameters, errors } = error;
+    const isUnexpected = status >= 500;
+    if (isUnexpected) console.error(error);
+    const body = { message: isUnexpected ? internalErrorMessage : message, parameters, errors, code: 0 };
     return reply.code(status).type("application/json; charset=utf-8").send(body);
   });
 

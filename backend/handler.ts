@@ -16,18 +16,26 @@ export type Handler = (request: HandlerRequest) => unknown;
 export type Handlers = Record<string, Handler>;
 
 type MessageParameters = Record<string, string | number> | (string | number)[];
+type FieldError = { message: string; parameters: MessageParameters };
 
 /** The application fills in the message: a list belongs to "%1" and "%2", and an object to names such as "%sku". */
 export class RequestError extends Error {
   readonly status: number;
   readonly parameters?: MessageParameters;
+  /** The reasons, if several fields are rejected at once. */
+  readonly errors?: FieldError[];
 
-  constructor(status: number, message: string, parameters?: MessageParameters) {
+  constructor(status: number, message: string, parameters?: MessageParameters, errors?: FieldError[]) {
     super(message);
     this.status = status;
     this.parameters = parameters;
+    this.errors = errors;
   }
 }
+
+/** After an unexpected error, the response doesn't contain the reason. */
+export const internalErrorMessage =
+  "Internal Error. Details are available in Magento log file. Report ID: webapi-5f3a1c9e7b2d4";
 
 export const isJsonObject = (value: unknown): value is JsonObject =>
   typeof value === "object" && value !== null && !Array.isArray(value);

@@ -5,14 +5,13 @@ import { rmSync } from "node:fs";
 import { availableParallelism } from "node:os";
 import { setTimeout as wait } from "node:timers/promises";
 import type { Browser, Page } from "playwright-core";
+import { internalErrorMessage } from "../backend/handler.ts";
 import type { InterceptionRule, RecordedRequest, ShopperData } from "../backend/requestControl.ts";
 import type { Journey } from "./journey.ts";
 import { openShop, tokenStorageKey } from "./openShop.ts";
 
-const rejectionMessage = "Layanan sedang diperbaiki";
-
 const faults = {
-  "rejected with status 500": { status: 500, body: { message: rejectionMessage, code: 0 } },
+  "rejected with status 500": { status: 500, body: { message: internalErrorMessage, code: 0 } },
   "delayed by ten seconds": { delay: 10_000 },
   "carried out, but without a response": { cut: true },
 } satisfies Record<string, InterceptionRule>;
@@ -91,7 +90,6 @@ function takeUntestedRequests({ requests }: ReferenceRun, testedRequests: Set<st
 }
 
 const errorTexts = [
-  rejectionMessage,
   "Coba Lagi",
   "coba lagi.",
   "Belum berhasil.",

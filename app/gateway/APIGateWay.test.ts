@@ -96,6 +96,28 @@ test.each([
   await expect(new APIGateWay().get(Cart.GetCartMine())).rejects.toMatchObject({ message: expected });
 });
 
+test.each([
+  [
+    "the reasons if several fields are rejected",
+    {
+      message: "One or more input exceptions have occurred.",
+      errors: [
+        { message: '"%fieldName" is required. Enter and try again.', parameters: { fieldName: "city" } },
+        { message: '"%fieldName" is required. Enter and try again.', parameters: { fieldName: "postcode" } },
+      ],
+    },
+    '"city" is required. Enter and try again.\n"postcode" is required. Enter and try again.',
+  ],
+  [
+    "no message after an unexpected error",
+    { message: "Internal Error. Details are available in Magento log file. Report ID: webapi-5f3a1c9e7b2d4" },
+    "",
+  ],
+])("returns %s", async (_name, data, message) => {
+  response = { status: 400, data: JSON.stringify(data) };
+  await expect(new APIGateWay().put(Customer.GetCustomerMe())).rejects.toMatchObject({ message });
+});
+
 test("returns null for a response with status 204", async () => {
   response = { status: 204, data: "" };
   expect(await new APIGateWay().get(Cart.GetCartMine())).toBeNull();

@@ -71,7 +71,14 @@ export const UNAUTHORIZED_MESSAGE = "The consumer isn't authorized to access %re
 
 /** Returns "" if the response has no complete message. Then the shop shows a text of its own. */
 export function getResponseMessage(body: unknown): string {
+  const { errors } = getResponseFields(body);
+  // If several fields are rejected, only this list contains the reasons.
+  const reasons = Array.isArray(errors) ? errors.map(getResponseMessage).filter(Boolean) : [];
+  if (reasons.length > 0) return reasons.join("\n");
+
   const template = findMessageTemplate(body);
+  // After an unexpected error, the back end only sends the number of its error report.
+  if (template.includes("Report ID: webapi-")) return "";
   // `DropDownHolder` recognizes this message by its exact text.
   if (template === UNAUTHORIZED_MESSAGE) return template;
   return fillPlaceholders(template, getResponseFields(body).parameters);
