@@ -52,16 +52,24 @@ journey("Validates, adds and deletes a member's address", async (shop) => {
   await page.getByText("Kamu belum mengisi alamat pengiriman").waitFor();
 });
 
-journey("Changes the default delivery address", async ({ page, signIn, findRequests }) => {
+journey("Changes and deletes the default delivery address", async (shop) => {
+  const { page, signIn, findRequests, waitForMessage } = shop;
   await signIn();
   await page.goto("/");
   await page.getByRole("tab", { name: "Akun" }).click();
   await page.getByRole("button", { name: "Daftar Alamat" }).click();
   await page.getByRole("button", { name: "Jadikan Alamat Utama" }).first().click();
-  await page.getByText("Sedang Proses").waitFor({ state: "detached" });
-  // The address book lists the default address last.
-  await page.getByRole("button", { name: /^Ubah/ }).last().and(page.getByLabel("Ubah Kantor")).waitFor();
+  // The address book lists the default address first.
+  const firstAddress = page.getByRole("button", { name: /^Ubah/ }).first();
+  await firstAddress.and(page.getByLabel("Ubah Kantor")).waitFor();
   const [saveRequest] = await findRequests("PUT", "rest/V1/customers/me");
   const addresses = [{ default_shipping: false }, { default_shipping: true }, { default_shipping: false }];
   assert.partialDeepStrictEqual(saveRequest?.body, { customer: { addresses } });
+
+  await page.getByRole("button", { name: "Hapus Kantor" }).click();
+  await page.getByRole("button", { name: "Hapus", exact: true }).click();
+  await waitForMessage("Alamat berhasil dihapus");
+  await page.getByText("Alamat Utama", { exact: true }).waitFor({ state: "detached" });
+  await page.getByRole("button", { name: "Jadikan Alamat Utama" }).last().click();
+  await firstAddress.and(page.getByLabel("Ubah Rumah Ibu")).waitFor();
 });

@@ -1,4 +1,4 @@
-import { type Handlers, isJsonObject, toJsonObject, toNumber } from "../handler.ts";
+import { type Handlers, isJsonObject, RequestError, toJsonObject, toNumber, toText } from "../handler.ts";
 import type { JsonObject, Member } from "../records.ts";
 import { indonesiaPrefixValue } from "./countries.ts";
 
@@ -102,8 +102,9 @@ export function createAddressRecord(id: number, member: Member, address: SeedAdd
     region_id,
     country_id: "ID",
     postcode: address.postcode,
-    default_shipping: address.isDefault,
-    default_billing: address.isDefault,
+    // The back end leaves out these two fields unless they are `true`.
+    default_shipping: address.isDefault || undefined,
+    default_billing: address.isDefault || undefined,
     custom_attributes: [
       { attribute_code: "label_alamat", value: address.label },
       { attribute_code: "prefix_phone", value: indonesiaPrefixValue },
@@ -123,8 +124,38 @@ function convertIdsToNumbers(fields: JsonObject): JsonObject {
 
 export const toSavedAddress = (address: JsonObject, id: number, customer_id: number): JsonObject => ({
   ...convertIdsToNumbers(address),
+  default_shipping: address.default_shipping || undefined,
+  default_billing: address.default_billing || undefined,
   id,
   customer_id,
   ...(isJsonObject(address.region) ? { region: convertIdsToNumbers(address.region) } : {}),
   extension_attributes: convertIdsToNumbers(toJsonObject(address.extension_attributes)),
 });
+
+const defaultFields = ["default_billing", "default_shipping"];
+
+/** A profile also contains the ids of its default addresses, such as `default_billing: "4"`. */
+export const getDefaultAddressIds = (addresses: JsonObject[]) =>
+  Object.fromEntries(
+    defaultFields.map((field) => [field, addresses.find((address) => address[field])?.id?.toString()]),
+  );
+
+const requiredFields = ["firstname", "lastname", "telephone", "street", "city", "postcode", "country_id"];
+
+export function requireValidAddresses(profile: JsonObject, addresses: JsonObject[]) {
+  const ids = addresses.map(({ id }) => toText(id));
+  const invalidDefault = defaultFields.find((field) => profile[field] && !ids.includes(toText(profile[field])));
+  if (invalidDefault) {
+    const parameters = { fieldName: invalidDefault };
+    throw new RequestError(400, "The %fieldName value is invalid. Set the correct value and try again.", parameters);
+  }
+  const errors = requiredFields
+    .filter((field) => addresses.some((address) => String(address[field] ?? "") === ""))
+    .map((fieldName) => ({
+      message: '"%fieldName" is required. Enter and try again.',
+      parameters: { fieldName },
+    }));
+  if (errors.length > 0) {
+    throw new RequestError(400, "One or more input exceptions have occurred.", undefined, errors);
+  }
+}

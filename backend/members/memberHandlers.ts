@@ -11,7 +11,7 @@ import {
 } from "../handler.ts";
 import type { Member, Shop } from "../records.ts";
 import { formatInJakartaTime } from "../time.ts";
-import { toSavedAddress } from "./addresses.ts";
+import { getDefaultAddressIds, requireValidAddresses, toSavedAddress } from "./addresses.ts";
 import { splitFullName } from "./members.ts";
 import { applyPointChange, getAmountSpent } from "./points.ts";
 import { rejectTakenContacts } from "./signIn.ts";
@@ -34,6 +34,7 @@ function toProfileRecord(shop: Shop, member: Member) {
     gender,
     dob,
     addresses,
+    ...getDefaultAddressIds(addresses),
     extension_attributes: { is_subscribed: member.isSubscribed, point_exchange_available: true },
     custom_attributes: [
       toAttribute("phone_number", phone),
@@ -56,13 +57,15 @@ function toProfileRecord(shop: Shop, member: Member) {
 function saveProfile(request: HandlerRequest) {
   const member = requireMember(request);
   const profile = toJsonObject(request.body.customer);
+  const addresses = Array.isArray(profile.addresses) ? profile.addresses.filter(isJsonObject) : undefined;
+  if (addresses) requireValidAddresses(profile, addresses);
   member.firstname = toText(profile.firstname) || member.firstname;
   member.lastname = toText(profile.lastname) || member.lastname;
   member.isSubscribed = toJsonObject(profile.extension_attributes).is_subscribed === true;
-  if (Array.isArray(profile.addresses)) {
-    member.addresses = profile.addresses
-      .filter(isJsonObject)
-      .map((address) => toSavedAddress(address, toNumber(address.id) || request.shop.nextId(), member.id));
+  if (addresses) {
+    member.addresses = addresses.map((address) =>
+      toSavedAddress(address, toNumber(address.id) || request.shop.nextId(), member.id),
+    );
   }
   return toProfileRecord(request.shop, member);
 }

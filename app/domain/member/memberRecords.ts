@@ -39,6 +39,9 @@ export const customerRecord = withRequiredKey("id", {
   gender: 0,
   dob: "",
   addresses: [addressRecord],
+  /** The ids of the default addresses. */
+  default_billing: "",
+  default_shipping: "",
   custom_attributes: [CustomAttribute],
   extension_attributes: { is_subscribed: false, point_exchange_available: false },
 });

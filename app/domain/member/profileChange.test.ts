@@ -44,6 +44,16 @@ test("changes only the subscription to the newsletter", () => {
   });
 });
 
+test.each<[string, unknown, ProfileChange, unknown]>([
+  ["leaves out a default that is being deleted", "1", { removedAddressId: 1 }, undefined],
+  ["leaves out a default that was deleted on another device", "9", { wantsNewsletter: true }, undefined],
+  ["keeps the other defaults", "1", { removedAddressId: 2 }, "1"],
+  ["keeps a default whose id is a number", 1, { defaultAddressId: 2 }, 1],
+])("%s", (_name, id, change, expected) => {
+  const profile = { ...siti, default_billing: id, default_shipping: id } as Customer;
+  expect(applyProfileChange(profile, change)).toMatchObject({ default_billing: expected, default_shipping: expected });
+});
+
 test("makes the first address the default one", () => {
   const profile = applyProfileChange({ ...siti, addresses: [] }, { address: { city: "Bali" } });
   expect(profile?.addresses).toEqual([{ city: "Bali", default_shipping: true }]);

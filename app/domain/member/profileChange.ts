@@ -18,10 +18,24 @@ export type ProfileChange = {
 export function applyProfileChange(profile: Customer, change: ProfileChange): Customer | undefined {
   const { wantsNewsletter, ...addressChange } = change;
   if (wantsNewsletter !== undefined) {
-    return { ...profile, extension_attributes: { ...profile.extension_attributes, is_subscribed: wantsNewsletter } };
+    const extension_attributes = { ...profile.extension_attributes, is_subscribed: wantsNewsletter };
+    return omitDeletedDefaults({ ...profile, extension_attributes });
   }
-  const addresses = applyAddressBookChange(toArray(profile.addresses) as Address[], addressChange);
-  return addresses && { ...profile, addresses };
+  const addresses = applyAddressBookChange(getAddresses(profile), addressChange);
+  return addresses && omitDeletedDefaults({ ...profile, addresses });
+}
+
+const getAddresses = ({ addresses }: Customer) => toArray(addresses) as Address[];
+
+/** Leaves out default addresses that have been deleted, because some back ends would reject the profile. */
+function omitDeletedDefaults(profile: Customer): Customer {
+  const omitIfDeleted = (id?: string) =>
+    getAddresses(profile).some((address) => hasAddressId(address, id)) ? id : undefined;
+  return {
+    ...profile,
+    default_billing: omitIfDeleted(profile.default_billing),
+    default_shipping: omitIfDeleted(profile.default_shipping),
+  };
 }
 
 function applyAddressBookChange(addresses: readonly Address[], change: ProfileChange): Address[] | undefined {
@@ -51,7 +65,7 @@ const findSavedAddress = (addresses: readonly Address[], change: Address) =>
   // The addresses are as the back end sent them, so convert their types before comparing.
   addresses.find((address) => isSameAddress(convertTypes(address, addressRecord) ?? {}, change));
 
-const hasAddressId = ({ id }: Address, wanted: number) => String(id) === String(wanted);
+const hasAddressId = ({ id }: Address, wanted?: number | string) => String(id) === String(wanted);
 
 /** Returns `false` if `profile` lacks data that `known` contains. Saving such a profile would delete that data. */
 export function hasAllDataOfKnownProfile(profile: Customer, known: Customer): boolean {
