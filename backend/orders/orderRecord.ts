@@ -72,6 +72,9 @@ export const findOrderItem = (items: OrderItem[], id: number) => items.find((ite
 
 const methodsWithoutDeadline = ["cashondelivery", "midtrans_creditcard", zeroTotalMethod];
 
+/** The back end sends the text "null" instead of leaving out missing values. */
+const missingPaymentNumbers = { va_number: "null", permata_va_number: "null", bill_key: "null", payment_code: "null" };
+
 /** What the application shows after the order, such as the number to which the shopper transfers the money. */
 function createPaymentInfo(paymentMethod: JsonObject, orderTime: number, orderNumber: string) {
   const code = toText(paymentMethod.method);
@@ -82,8 +85,9 @@ function createPaymentInfo(paymentMethod: JsonObject, orderTime: number, orderNu
   const bankInfo = bank && {
     bank_title: bank.name,
     bank_info: JSON.stringify({ bank_code: bank.code }),
-    [bank.paymentNumberKey]: paymentNumber,
-    ...(bank.paymentNumberKey === "bill_key" ? { biller_code: "70012" } : {}),
+    ...(bank.paymentNumberKey === "bill_key"
+      ? { bill_key: paymentNumber, biller_code: "70012" }
+      : { va_number: paymentNumber }),
   };
   const infoByMethod: Record<string, object> = {
     midtrans_convenience_store: {
@@ -96,6 +100,7 @@ function createPaymentInfo(paymentMethod: JsonObject, orderTime: number, orderNu
     },
   };
   const info: Record<string, string> = {
+    ...missingPaymentNumbers,
     method_title: bank ? `${bank.name} Virtual Account` : getPaymentMethodTitle(code),
     ...(methodsWithoutDeadline.includes(code) ? {} : { pay_time: formatUtcTime(orderTime + day) }),
     ...bankInfo,

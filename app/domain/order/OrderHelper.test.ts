@@ -71,6 +71,10 @@ test("finds the bank of a manual transfer, whether its id is a number or a text"
   expect(['"200"', "7", '"unknown"'].map(findBank)).toEqual(["Other Bank", "PT. BANK CENTRAL ASIA Tbk.", undefined]);
 });
 
+test('doesn\'t take the missing value "null" for the report of a transfer', () => {
+  expect(paidWith({ key: "payment_confirmation", value: "null" }).isPaymentConfirmation()).toBeUndefined();
+});
+
 test("finds the vouchers of an order item, even if there are commas around the JSON text", () => {
   const withVouchers = (applied_rule_values: string) =>
     new OrderHelper({ extension_attributes: { applied_rule_values } }).getAppliedVoucherForProduct(1);

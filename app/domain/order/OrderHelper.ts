@@ -42,7 +42,9 @@ class OrderReader {
   }
 
   protected findPaymentEntry(key: string) {
-    return this.order.extension_attributes?.payment_additional_info?.find((entry) => entry.key === key);
+    const entries = this.order.extension_attributes?.payment_additional_info;
+    // The back end sends missing values as the text "null".
+    return entries?.find((entry) => entry.key === key && entry.value !== "null");
   }
 
   getPaymentConfirmation(): PaymentConfirmation {

@@ -25,6 +25,13 @@ test.each<[string, Order, string | undefined, string | undefined, RegExp | undef
   ["BNI", virtualAccountOrder("bni"), "88", byPayTime, /_bni_/],
   ["Mandiri with a bill key", virtualAccountOrder("mandiri", { bill_key: "70" }), "70", byPayTime, /_mandiri_/],
   ["Mandiri without a bill key", virtualAccountOrder("mandiri"), "88", byPayTime, /_mandiri_/],
+  [
+    'Mandiri with the bill key "null"',
+    virtualAccountOrder("mandiri", { bill_key: "null" }),
+    "88",
+    byPayTime,
+    /_mandiri_/,
+  ],
   ["Permata", virtualAccountOrder("permata", { permata_va_number: "85" }), "85", byPayTime, /_permata_/],
   ["a bank that the shop doesn't offer", virtualAccountOrder("cimb"), "88", byPayTime, undefined],
   ["Indomaret", order("midtrans_convenience_store", { payment_code: "12" }), "12", aDayLater, /_convenience_store_/],
