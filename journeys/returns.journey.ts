@@ -269,13 +269,11 @@ const refund = {
   base_shipping_incl_tax: 0,
   discount_amount: -20_000,
   grand_total: 181_000,
-  items: [availableProduct?.id, discontinuedProductId].map((product_id) => ({
-    name: "Kemeja Rapi",
-    sku: "S1",
-    product_id,
-    price: 200_000,
-    qty: 1,
-  })),
+  // Only the parent of a variant has a price.
+  items: [
+    { name: "Kemeja Rapi", sku: "S1", product_id: availableProduct?.id, price: 200_000, qty: 1 },
+    { name: "Kemeja Rapi", sku: "S1", product_id: discontinuedProductId, price: 0, qty: 1 },
+  ],
   extension_attributes: {
     refund_via: "Transfer Bank",
     platform_fee_details: { value: 1000, label: "Biaya Layanan", desc: "Biaya per pesanan" },
@@ -301,6 +299,7 @@ journey("Shows the amounts of a refund, and opens its product", async (shop) => 
   await getButton(page, /^F400/).click();
   for (const expected of ["5 Mei 2023 10:00 WIB", "Transfer Bank", "-Rp 20.000", "Rp 1.000", "Rp 181.000", "1 Produk"])
     await getByText(page, expected).waitFor();
+  assert.equal(await getByText(page, "Rp 200.000").count(), 2, "The product and the refund have the same subtotal.");
   await getButton(page, "Informasi Biaya Layanan").click();
   await getByText(page, "Biaya per pesanan").waitFor();
   await getButton(page, "Tutup").click();

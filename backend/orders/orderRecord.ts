@@ -58,7 +58,9 @@ function createOrderItems(cartItem: CartItem, nextId: () => number): OrderItem[]
   ];
   const variantItem = createItem({ ...productInfo, id, sku, type_id: "simple", custom_attributes });
   const name = `${product.name} ${options.at(-1)?.option.label}`;
-  return [parent, { ...variantItem, name, parent_item_id: parent.item_id, parent_item: parent }];
+  // Only the item of the product has a price.
+  const prices = { price: 0, original_price: 0, row_total: 0 };
+  return [parent, { ...variantItem, ...prices, name, parent_item_id: parent.item_id, parent_item: parent }];
 }
 
 export const getSimpleOrderItems = ({ items }: Order) => items.filter(({ product_type }) => product_type === "simple");

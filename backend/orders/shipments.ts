@@ -30,8 +30,7 @@ function createShipment(order: Order, items: ShippedItem[], index: number): Json
     items: items.map((item) => ({
       sku: item.sku,
       order_item_id: getParentOrOwnItemId(item),
-      item_id: item.item_id,
-      price: item.price,
+      price: (item.parent_item ?? item).price,
       qty: item.qty,
     })),
     tracks: [{ track_number: `KLV${number}`, title: "Kurir Kelvanti" }],

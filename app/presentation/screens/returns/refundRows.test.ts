@@ -1,13 +1,13 @@
 import type { Refund } from "../../../domain/order/orderRecords";
 import { getRefundRows } from "./refundRows";
 
-test("links a refunded variant to its parent product, and skips items whose product is missing", () => {
+test("shows a refunded variant with the page and price of its parent, and skips items whose product is missing", () => {
   const refund: Refund = {
     entity_id: 400,
     items: [
       { sku: "S1", product_id: 77, price: 200_000, qty: 1 },
-      { sku: "S1", product_id: 78, price: 200_000, qty: 1 },
-      { sku: "S2", product_id: 80, qty: 1 },
+      { sku: "S1", product_id: 78, price: 0, qty: 1 },
+      { sku: "S2", product_id: 80, price: 50_000, qty: 1 },
       { sku: "S3", product_id: 81, qty: 1 },
     ],
     extension_attributes: {
@@ -18,5 +18,8 @@ test("links a refunded variant to its parent product, and skips items whose prod
       ],
     },
   };
-  expect(getRefundRows(refund).map(({ productPageId }) => productPageId)).toEqual([77, 80]);
+  expect(getRefundRows(refund)).toMatchObject([
+    { productPageId: 77, price: "Rp 200.000" },
+    { productPageId: 80, price: "Rp 50.000" },
+  ]);
 });

@@ -26,7 +26,8 @@ export function getRefundRows(refund: Refund): RefundRow[] {
     const parent = findProduct(parentItem?.product_id, "configurable");
     return {
       product: toProductSummary(variant, name),
-      price: formatRupiah(price),
+      // Some back ends only send the price of the parent.
+      price: formatRupiah(price || parentItem?.price),
       quantity: qty,
       productPageId: parent?.id ?? variant.id,
     };
