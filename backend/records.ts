@@ -4,7 +4,7 @@ import type { OrderStatus } from "./orders/statuses.ts";
 export type JsonObject = { [field: string]: unknown };
 
 export type SavedCard = {
-  entity_id: number;
+  entity_id: number | string;
   public_hash: string;
   gateway_token: string;
   is_active: boolean;
@@ -12,7 +12,7 @@ export type SavedCard = {
 };
 
 type Notification = {
-  id: number;
+  id: string;
   content: string;
   /** Relative to the address of the back end. */
   image_url: string;

@@ -3,7 +3,7 @@ import { defineFeatureState, defineMemberRequest } from "./feature";
 
 export const notification = defineFeatureState("notificationReducers", {
   getNotification: defineMemberRequest<void, NotificationList>("GET_NOTIFICATION", "getNotificationReducer"),
-  markReadNotificationId: defineMemberRequest<number, unknown>(
+  markReadNotificationId: defineMemberRequest<string, unknown>(
     "MARK_READ_NOTIFICATION_ID",
     "markReadNotificationIdReducer",
   ),

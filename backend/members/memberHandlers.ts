@@ -118,7 +118,7 @@ export const memberHandlers = {
     return { items, total_count: items.length };
   },
   markReadNotificationId: (request) => {
-    const notificationId = toNumber(request.params.notificationId);
+    const { notificationId } = request.params;
     const notification = requireMember(request).notifications.find(({ id }) => id === notificationId);
     if (notification) notification.status = 1;
     return true;

@@ -44,10 +44,10 @@ export function splitFullName(name: string) {
   return { firstname, lastname: otherNames.join(" ") };
 }
 
-const createSavedCard = (entity_id: number, type: string, maskedCC: string): SavedCard => ({
-  entity_id,
-  public_hash: `card-${entity_id}`,
-  gateway_token: `saved-${maskedCC}-${entity_id}`,
+const createSavedCard = (number: number, type: string, maskedCC: string): SavedCard => ({
+  entity_id: `65f0c1a${number}`,
+  public_hash: `card-${number}`,
+  gateway_token: `saved-${maskedCC}-${number}`,
   is_active: true,
   token_details: JSON.stringify({ type, maskedCC, expirationDate: "2029-09-30 00:00:00" }),
 });
@@ -137,7 +137,7 @@ export function seedNotifications(member: Member, orders: Order[]) {
     [`Pesanan ${unpaidOrder?.increment_id} menunggu pembayaran.`, 0, unpaidOrder],
   ];
   member.notifications = rows.map(([content, daysAgo, order], index) => ({
-    id: index + 1,
+    id: `65f0c1b${index}`,
     content,
     image_url: order ? getOrderPicturePath(order) : getProductPicturePath(products[(index + 1) * 101]),
     status: index === 0 ? 1 : 0,

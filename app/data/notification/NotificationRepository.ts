@@ -7,6 +7,6 @@ const resource = MagentoResource.Notification;
 
 export const NotificationRepository = defineRepository({
   getNotification: () => transformClass(get(resource.getNotification()), notificationListRecord),
-  markReadNotificationId: (id: number) => put<unknown>(resource.markReadNotificationId(id)),
+  markReadNotificationId: (id: string) => put<unknown>(resource.markReadNotificationId(id)),
   markReadAllNotification: () => put<unknown>(resource.markReadAllNotification()),
 });

@@ -53,7 +53,8 @@ export type CountryCode = RecordType<typeof countryCodeRecord>;
 export const notificationListRecord = {
   items: [
     withRequiredKey("id", {
-      id: 0,
+      /** Some ids consist of letters. */
+      id: "",
       content: "",
       /** `NOTIFICATION.Unread` or `NOTIFICATION.Read`. */
       status: 0,

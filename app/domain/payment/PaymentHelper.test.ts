@@ -7,7 +7,7 @@ const titles = (sections: readonly PaymentSection[] | null, title: string) =>
   sections?.find(({ sectionTitle }) => sectionTitle === title)?.sectionData.map((method) => method.title);
 
 const savedCard = (last4: string) => ({
-  entity_id: Number(last4),
+  entity_id: last4,
   public_hash: `hash-${last4}`,
   gateway_token: `token-${last4}`,
   is_active: true,

@@ -14,7 +14,7 @@ const fields = { card_number: "4811111111111114", card_exp_month: "09", card_exp
 
 function savedCard(type: string, expirationDate = "2027-09-30"): PaymentMethod {
   const token_details = JSON.stringify({ type, maskedCC: "1114", expirationDate });
-  const record = { entity_id: 1, public_hash: "PH", gateway_token: "GT", is_active: true, token_details };
+  const record = { entity_id: "1", public_hash: "PH", gateway_token: "GT", is_active: true, token_details };
   return PaymentHelper.convertData([record])[0] as PaymentMethod;
 }
 

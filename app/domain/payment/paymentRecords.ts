@@ -1,7 +1,8 @@
 import { keepUnconverted, type RecordType, withRequiredKey } from "../../gateway/transformClass";
 
 export class SavedCard {
-  entity_id = 0;
+  /** Some ids consist of letters. */
+  entity_id = "";
   public_hash = "";
   gateway_token = "";
   is_active = false;
