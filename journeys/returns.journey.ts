@@ -244,7 +244,14 @@ journey("Lists return requests by status, and shows no others after an error", a
   await shop.signIn();
   await page.goto("/");
   await page.getByRole("tab", { name: "Akun" }).click();
+  // Without the names of the statuses, the list must still appear. Returning to the list loads the names again.
+  await interceptNextRequest({ method: "GET", path: "rest/V1/rma/returns/groups-status", status: 500 });
   await getButton(page, "Pengembalian Produk").click();
+  await getButton(page, /^RT\d+,/)
+    .first()
+    .click();
+  await getByText(page, "Status Pengembalian").waitFor();
+  await getButton(page, "Kembali").click();
   const cards = getButton(page, /^RT\d+ /);
   await cards.first().waitFor();
   const returnCount = await cards.count();

@@ -39,6 +39,7 @@ const optionalRoutes = [
   "/rest/V1/page-builder/cms-block/:blockIdentifier",
   "/rest/V1/getSizeChart",
   "/rest/V1/notification-message/read/:notificationId",
+  "/rest/V1/rma/returns/groups-status",
 ];
 
 /** The shop may block navigation during these requests, which belong to a payment or to an exchange of points. */

@@ -13,7 +13,7 @@ import { ReturnOrderListingScreen } from "./ReturnOrderListingScreen";
 
 jest.mock("@react-navigation/native", () => ({
   ...jest.requireActual("@react-navigation/native"),
-  useFocusEffect: () => {},
+  useFocusEffect: (effect: () => void) => jest.requireActual("react").useEffect(effect, [effect]),
 }));
 
 test("loads returns and their status groups again when the connection is back", async () => {

@@ -1,4 +1,5 @@
-import { useEffect, useState } from "react";
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { usePages } from "../../../data/usePages";
@@ -12,7 +13,6 @@ import { appColor } from "../../../theme/appColor";
 import { PagedList } from "../../components/base/PagedList";
 import { useReloadOnAppResume } from "../../components/base/useReloadOnAppResume";
 import { useSignedIn } from "../../components/base/useSignedIn";
-import { ErrorView } from "../../components/feedback/ErrorView";
 import { ProfilePlaceholder } from "../../components/member/ProfilePlaceholder";
 import { useMemberId } from "../../components/member/useMemberId";
 import { cardListStyle } from "../../components/order/cardListStyle";
@@ -23,7 +23,7 @@ import { ReturnCardOrder } from "./ReturnCardOrder";
 
 export function ReturnOrderListingScreen() {
   const dispatch = useAppDispatch();
-  const { data: statusGroups, error } = useAppSelector(selectReturnGroupStatus);
+  const { data: statusGroups } = useAppSelector(selectReturnGroupStatus);
   // Until the shopper selects a status group, the list contains all return requests.
   const [statusGroup, setStatusGroup] = useState<StatusGroup>();
   const isSignedIn = useSignedIn();
@@ -32,21 +32,25 @@ export function ReturnOrderListingScreen() {
   // `usePages` sends no request while the member is unknown, and starts a new list when the content of the query changes.
   const query = memberId ? { queryOrder: { ...statusFilter, customer_id: memberId } } : undefined;
   const returns = usePages(getReturnOrderListing, query);
-  useReloadOnAppResume(returns.refreshInBackground);
+  const loadStatusGroups = useCallback(() => void dispatch(getReturnsGroupStatus()), [dispatch]);
+  useFocusEffect(loadStatusGroups);
+  useReloadOnAppResume(() => {
+    loadStatusGroups();
+    returns.refreshInBackground();
+  });
+  const reload = () => {
+    loadStatusGroups();
+    returns.reload();
+  };
   useRedirectGuestsToOrderSearch();
-  useEffect(() => {
-    GTMGateway.sendScreenViewEvent("ReturnOrderListingScreen");
-    dispatch(getReturnsGroupStatus());
-  }, [dispatch]);
+  useEffect(() => GTMGateway.sendScreenViewEvent("ReturnOrderListingScreen"), []);
 
   if (isSignedIn && !memberId) return <ProfilePlaceholder />;
-  // Without the groups, the list can't show the names of the statuses.
-  if (!statusGroups && error) return <ErrorView onRetry={() => dispatch(getReturnsGroupStatus())} />;
   return (
     <View style={styles.page}>
-      <StatusChips groups={statusGroups} chosen={statusGroup} onChoose={setStatusGroup} onReload={returns.reload} />
+      <StatusChips groups={statusGroups} chosen={statusGroup} onChoose={setStatusGroup} onReload={reload} />
       <PagedList
-        pages={returns}
+        pages={{ ...returns, reload }}
         placeholder={<OrderListingPlaceholder />}
         keyExtractor={({ entity_id }) => String(entity_id)}
         contentContainerStyle={cardListStyle}
