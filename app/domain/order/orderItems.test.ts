@@ -1,5 +1,6 @@
-import { formatOrderItemPrice, getOrderSections } from "./orderItems";
-import type { Order, OrderItem } from "./orderRecords";
+import { convertTypes } from "../../gateway/transformClass";
+import { formatOrderItemPrice, getOrderSections, getProductPageId } from "./orderItems";
+import { type Order, type OrderItem, orderRecord } from "./orderRecords";
 
 const createItem = (item_id: number, more: Partial<OrderItem> = {}): OrderItem => ({
   item_id,
@@ -83,4 +84,13 @@ test.each([
   ],
 ])("uses the price of a variant's parent: %s", (_name, parent_item, price) => {
   expect(formatOrderItemPrice(createItem(2, { price: 1, parent_item }))).toMatchObject(price);
+});
+
+test.each([
+  ["the parent of a variant", { product_id: 78, parent_item: { product_id: "77" } }, 77],
+  ["a product without variants", { product_id: 80 }, 80],
+  ["a product whose id is missing in the order item", { extension_attributes: { product_info: { id: "80" } } }, 80],
+])("finds the page of %s", (_name, item, id) => {
+  const order = convertTypes({ entity_id: 1, items: [{ item_id: 2, ...item }] }, orderRecord);
+  expect(order?.items?.map(getProductPageId)).toEqual([id]);
 });

@@ -100,6 +100,10 @@ export const matchesItemId = ({ item_id, parent_item_id }: OrderItem, id?: numbe
 const findOrderItem = (items: readonly OrderItem[], { order_item_id, sku }: OrderPart) =>
   items.find((item) => matchesItemId(item, order_item_id)) ?? items.find((item) => Boolean(sku) && item.sku === sku);
 
+/** A variant has no page and no reviews of its own, so this function returns the id of its parent. */
+export const getProductPageId = ({ parent_item, product_id, extension_attributes }: OrderItem) =>
+  parent_item?.product_id ?? product_id ?? extension_attributes?.product_info?.id;
+
 /** The price of a variant is in the order item of its parent. */
 export function formatOrderItemPrice(item: OrderItem) {
   const { price = 0, original_price = 0, extension_attributes } = item.parent_item ?? item;

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { Discount } from "../../../domain/cart/Cart";
-import { formatOrderItemPrice, type OrderItemRow } from "../../../domain/order/orderItems";
+import { formatOrderItemPrice, getProductPageId, type OrderItemRow } from "../../../domain/order/orderItems";
 import { mergeProductSummaries, summarizeOrderItem, toProductSummary } from "../../../domain/order/productSummary";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -21,7 +21,7 @@ export function ProductItemOrder({ row: { item, quantity, vouchers } }: { row: O
     <OrderProductRow
       product={mergeProductSummaries({ name, imageUrl, brandId }, summarizeOrderItem(item))}
       extra={quantity === undefined ? undefined : `${quantity}x`}
-      onPress={isGift ? undefined : () => open(parent?.product_id ?? item.product_id)}
+      onPress={isGift ? undefined : () => open(getProductPageId(item))}
     >
       <VoucherOrderItemView vouchers={vouchers} />
       <View style={styles.price}>

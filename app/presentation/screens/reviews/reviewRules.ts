@@ -2,6 +2,7 @@ import { RATING_NAME } from "../../../config/catalogConstants";
 import type { NewReview } from "../../../domain/catalog/contentRecords";
 import type { ProductReviewItemModel } from "../../../domain/catalog/Listing";
 import type { Customer } from "../../../domain/member/memberRecords";
+import { getProductPageId } from "../../../domain/order/orderItems";
 import type { OrderItem } from "../../../domain/order/orderRecords";
 
 export const MAX_STARS = 5;
@@ -22,9 +23,7 @@ export const getStarsAfterTap = (stars: number, tappedStar: number): number => {
 /** "Budi" becomes "B***i". */
 export const maskName = (name = ""): string => `${name.at(0) ?? ""}***${name.at(-1) ?? ""}`;
 
-/** Reviews belong to the product, not to its variants. */
-export const getReviewedProductId = ({ parent_item, extension_attributes }: OrderItem): string =>
-  String(parent_item ? parent_item.product_id : extension_attributes?.product_info?.id);
+export const getReviewedProductId = (item: OrderItem): string => String(getProductPageId(item));
 
 export type ReviewFormValues = { stars: number; content: string; isAnonymous: boolean };
 
