@@ -4,6 +4,7 @@ import {
   type HandlerRequest,
   type Handlers,
   isJsonObject,
+  RequestError,
   requireMember,
   toJsonObject,
   toNumber,
@@ -32,7 +33,8 @@ function toProfileRecord(shop: Shop, member: Member) {
     firstname,
     lastname,
     gender,
-    dob,
+    // The back end leaves out a missing date of birth.
+    dob: dob || undefined,
     addresses,
     ...getDefaultAddressIds(addresses),
     extension_attributes: { is_subscribed: member.isSubscribed, point_exchange_available: true },
@@ -76,6 +78,7 @@ export const memberHandlers = {
   UpdateTavoProfile: (request) => {
     const member = requireMember(request);
     const profile = toJsonObject(request.body.tavo_customer);
+    if (profile.birth_date === "") throw new RequestError(400, "Format tanggal lahir tidak sesuai.");
     rejectTakenContacts(request, profile, member);
     const { firstname, lastname } = splitFullName(toText(profile.name));
     Object.assign(member, {

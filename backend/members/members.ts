@@ -92,7 +92,7 @@ export function createSeedMembers() {
     firstname: "Siti",
     lastname: "Aminah",
     phone: "081311112222",
-    dob: "1990-02-03",
+    dob: "",
   });
   const mei = createMember({
     id: 60,

@@ -72,13 +72,14 @@ test("shows that the profile was changed on another device, and saves the second
   ]);
 });
 
-test("keeps the latest email address and phone number when the name changes", async () => {
+test("keeps the latest email address and phone number, but sends no empty date of birth, when the name changes", async () => {
   const newest = { ...sari, email: "baru@contoh.id", custom_attributes: phone("0822") };
   const { getSaveRequests } = await openAccount([newest], { outcome_code: 0 });
   await sendRequest(updateTavoProfile, { name: "Siti Dewi" });
   expect(getSaveRequests()[0]?.body).toMatchObject({
     tavo_customer: { name: "Siti Dewi", email_address: "baru@contoh.id", mobile_number: "0822" },
   });
+  expect(getSaveRequests()[0]?.body).not.toHaveProperty("tavo_customer.birth_date");
 });
 
 const noResponse = createErrorResponse(504);

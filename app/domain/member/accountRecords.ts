@@ -14,7 +14,7 @@ export type TavoCustomer = MobileNumber & {
   name: string;
   email_address: string;
   gender_id: number | string;
-  birth_date: string;
+  birth_date?: string;
   card_number?: string;
   referral_code?: string;
   password?: string;

@@ -49,5 +49,6 @@ export const createNewTavoCustomer = (values: ProfileFormValues, password: strin
 /** Includes the unchanged fields, because the loyalty programme requires them. */
 export function toTavoCustomer(customer: Customer, change: Partial<ProfileFormValues>): TavoCustomer {
   const values = { ...toProfileFormValues(customer), ...change };
-  return { ...toTavoProfile(values), birth_date: values.birthDate || (customer.dob ?? "") };
+  // The back end can reject an empty date of birth, so leave it out.
+  return { ...toTavoProfile(values), birth_date: values.birthDate || customer.dob || undefined };
 }
