@@ -53,11 +53,13 @@ const installmentPlans = [
   { id: "12_months", name: "Cicilan 12 bulan", tenure: 12, interest_rate: 2.6, minTotal: 1_000_000 },
 ];
 
-const getProductInstallmentPlans = (price: number) =>
-  installmentPlans.map(({ minTotal: _minTotal, ...plan }) => ({
-    ...plan,
-    monthly_installment: calculateMonthlyInstallment(price, plan.tenure, plan.interest_rate),
-  }));
+const getProductInstallmentPlansById = (price: number) =>
+  Object.fromEntries(
+    installmentPlans.map(({ minTotal: _minTotal, ...plan }) => [
+      plan.id,
+      { ...plan, monthly_installment: calculateMonthlyInstallment(price, plan.tenure, plan.interest_rate) },
+    ]),
+  );
 
 /** `total` is undefined for guests, because their requests don't contain the id of their cart. */
 export const getCheckoutInstallmentPlans = (total?: number) =>
@@ -80,8 +82,7 @@ const getGoPayLinkUrl = ({ origin, appBaseUrl, member }: HandlerRequest) =>
 const getProductPrice = (id: string | undefined) => findProductById(toNumber(id))?.finalPrice ?? 0;
 
 export const paymentHandlers = {
-  /** The application expects a list that contains the list of plans. */
-  getKredivoDetail: ({ query }) => [getProductInstallmentPlans(getProductPrice(query.productId))],
+  getKredivoDetail: ({ query }) => [getProductInstallmentPlansById(getProductPrice(query.productId))],
   getAtomeDetail: ({ query }) => [
     {
       result: "SUCCESS",

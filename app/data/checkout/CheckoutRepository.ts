@@ -28,7 +28,7 @@ import { pickupStoreRecord } from "../../domain/store/storeRecords";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { StorageGateway } from "../../gateway/StorageGateway";
-import { convertTypes, transformClass, transformClassArray } from "../../gateway/transformClass";
+import { convertTypes, toArray, transformClass, transformClassArray } from "../../gateway/transformClass";
 import { getCartResource } from "../cart/cartResource";
 import {
   assertResponse,
@@ -46,6 +46,12 @@ import { CardTokenGateway } from "./CardTokenGateway";
 import { postToWallet } from "./postToWallet";
 
 const resource = MagentoResource.Checkout;
+
+/** An offer is a list or a record of plans. Other values can precede it, as in `["", { "30_days": { tenure: 1 } }]`. */
+const listKredivoOffers = (response: unknown) =>
+  toArray(response)
+    .filter((entry) => typeof entry === "object" && entry !== null)
+    .map((plans) => Object.values(plans));
 
 const readStoredValue = (key: string) => new StorageGateway().get(key);
 
@@ -138,7 +144,7 @@ export const CheckoutRepository = defineRepository({
   getKredivoInfo: (orderId: OrderId) =>
     get<string>(resource.GetKredivoInfo(orderId, CustomerHelper.isSignedIn() ? CustomerHelper.userId() : " ")),
   getKredivoDetail: (productId: number | string) =>
-    transformClassArray(get(resource.getKredivoDetail(productId)), [KredivoPlan]),
+    transformClassArray(get(resource.getKredivoDetail(productId)).then(listKredivoOffers), [KredivoPlan]),
   getAtomeDetail: (productId: number | string, customerId: number) =>
     transformClassArray(get(resource.getAtomeDetail(productId, customerId)), atomeOfferRecord),
   getAtomeUrl: (orderId: OrderId, email = "") =>
