@@ -118,9 +118,17 @@ journey("Places an order that is paid completely with points", async (shop) => {
   });
   await openCheckout(page);
   await getEnabledPayButton(shop).waitFor();
-  await page.getByRole("switch").click();
+  const points = page.getByRole("switch");
+  await points.click();
   await page.getByText("Total: Rp 0").waitFor();
+  await getEnabledPayButton(shop).waitFor();
   assert.equal(await page.getByText("Metode Pembayaran").count(), 0);
+
+  await points.click();
+  await page.getByText("BCA Virtual Account").waitFor();
+  await getEnabledPayButton(shop).waitFor();
+  await points.click();
+  await page.getByText("Total: Rp 0").waitFor();
   await getEnabledPayButton(shop).click();
   await page.getByText("Pembayaran Berhasil").waitFor();
   const [orderRequest] = await findRequests("POST", "rest/V1/carts/mine/payment-information");

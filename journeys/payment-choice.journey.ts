@@ -5,9 +5,10 @@ import type { Shop } from "./openShop.ts";
 
 const CARDS = "Kartu Kredit";
 
+/** Leaves out the requests with the application's token, which the shop repeats with the member's token. */
 async function findSentPaymentMethods({ findRequests }: Shop) {
   const requests = await findRequests("PUT", "rest/V1/carts/mine/selected-payment-method");
-  return requests.map(({ body }) => (body as { method: object }).method);
+  return requests.filter(({ status }) => status !== 401).map(({ body }) => (body as { method: object }).method);
 }
 
 const createBankTransferMethod = (bank_code: string) => ({
@@ -90,7 +91,10 @@ journey("Offers to save the payment method again after an error", async (shop) =
   await signIn();
   const waitForResponseToSave = () =>
     page.waitForResponse(
-      (response) => response.request().method() === "PUT" && response.url().endsWith("selected-payment-method"),
+      (response) =>
+        response.request().method() === "PUT" &&
+        response.url().endsWith("selected-payment-method") &&
+        response.status() !== 401,
     );
   const suggestionResponse = waitForResponseToSave();
   await openCheckout(page);

@@ -54,10 +54,13 @@ test("marks an OVO order as paid only after the application has sent the code", 
   assert.equal(await fetchOrderStatus(token, id), "processing");
 });
 
-test("saves the cart's payment method", async () => {
-  const { id } = await fetchBody<{ id: number }>("/rest/V2/carts/mine", await signIn());
+test("saves the cart's payment method only with the member's token", async () => {
+  const token = await signIn();
+  const { id } = await fetchBody<{ id: number }>("/rest/V2/carts/mine", token);
   const method = { method: "midtrans_bank_transfer", extension_attributes: { bank_code: "bca" } };
-  await sendRequest("PUT", `${memberCartPath}/selected-payment-method`, { body: { cart_id: id, method } });
+  const saveMethod = async (token?: string) =>
+    (await sendRequest("PUT", `${memberCartPath}/selected-payment-method`, { body: { method }, token })).status;
+  assert.deepEqual([await saveMethod(), await saveMethod(token)], [401, 200]);
   assert.deepEqual(await fetchBody(`/rest/V1/carts/${id}/selected-payment-method`), method);
 });
 
@@ -74,10 +77,14 @@ test("accepts an order without a payment only if points cover the whole total", 
     return totals.body.grand_total;
   };
   assert.ok((await fetchTotal()) > 0);
+  const fetchMethodCodes = async () =>
+    (await fetchBody<{ code: string }[]>(`${memberCartPath}/payment-methods`, token)).map(({ code }) => code);
+  assert.ok(!(await fetchMethodCodes()).includes("free"));
   const unpaidOrder = { body: { paymentMethod: { method: "free" } }, token };
   assert.equal((await sendRequest("POST", `${memberCartPath}/payment-information`, unpaidOrder)).status, 400);
   await sendRequest("PUT", `${memberCartPath}/loyalty/apply`, { token });
   assert.equal(await fetchTotal(), 0);
+  assert.deepEqual(await fetchMethodCodes(), ["free"]);
   assert.equal(await fetchOrderStatus(token, await placeOrder(token, "free")), "processing");
 });
 

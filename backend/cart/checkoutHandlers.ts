@@ -11,12 +11,27 @@ import {
 import { deductUsedPoints } from "../members/points.ts";
 import { findOrderById, placeOrder, setOrderStatus } from "../orders/orders.ts";
 import type { ProviderName } from "../payProviders.ts";
-import type { JsonObject } from "../records.ts";
-import { assertQuantityAvailable, getCart, throwCartNotFound } from "./carts.ts";
+import type { Cart, JsonObject, Member } from "../records.ts";
+import { assertQuantityAvailable, getCart } from "./carts.ts";
 import { getCheckoutInstallmentPlans, paymentMethods, zeroTotalMethod } from "./payments.ts";
 import { buildCheckoutTotals, calculateTotals, isPickupMethod } from "./totals.ts";
 
 const openStores = allStores.filter(({ enabled }) => enabled);
+
+/** An order that costs nothing has a payment method of its own, and accepts no other one. */
+function listPaymentMethods(cart: Cart, member?: Member) {
+  const isFree = calculateTotals(cart, member).total === 0;
+  return paymentMethods.filter(({ code }) => (code === zeroTotalMethod) === isFree);
+}
+
+const getPaymentMethods: Handler = (request) => listPaymentMethods(getCart(request), request.member);
+
+/** The cart keeps the method even if its order is rejected afterwards. */
+function savePaymentMethod(cart: Cart, method: JsonObject, member?: Member) {
+  const isAvailable = listPaymentMethods(cart, member).some(({ code }) => code === method.method);
+  if (!isAvailable) throw new RequestError(400, "Pilih metode pembayaran.");
+  cart.paymentMethod = method;
+}
 
 const saveShippingMethodAndCalculateTotals: Handler = (request) => {
   const cart = getCart(request);
@@ -32,9 +47,10 @@ const saveShippingInformation: Handler = (request) => {
   cart.address = toJsonObject(shipping_address);
   const totals = saveShippingMethodAndCalculateTotals(request);
   // Leave out cash on delivery if the order is picked up in a store, because only couriers accept the cash.
+  const methods = listPaymentMethods(cart, request.member);
   const availableMethods = isPickupMethod(cart.shippingMethod)
-    ? paymentMethods.filter(({ code }) => code !== "cashondelivery")
-    : paymentMethods;
+    ? methods.filter(({ code }) => code !== "cashondelivery")
+    : methods;
   return { totals, payment_methods: availableMethods.map((method) => ({ ...method, status: true })) };
 };
 
@@ -66,14 +82,11 @@ const getPickupStores: Handler = () =>
     description: getPickupTime(store.region),
   }));
 
-/** Finds the cart by the id in the body, because this request never contains a customer token. */
-function saveSelectedPaymentMethod(request: HandlerRequest) {
-  const cartId = toText(request.body.cart_id);
-  const { carts } = request.shop;
-  const cart = carts.find(({ id, guestCartId }) => [guestCartId, String(id)].includes(cartId)) ?? throwCartNotFound();
-  cart.paymentMethod = toJsonObject(request.body.method);
-  return true;
-}
+const saveSelectedPaymentMethod: Handler = (request) => {
+  const cart = getCart(request);
+  savePaymentMethod(cart, toJsonObject(request.body.method), request.member);
+  return String(cart.id);
+};
 
 function saveCardIfRequested({ shop, member }: HandlerRequest, data: JsonObject) {
   if (!member || !data.is_active_payment_token_enabler) return;
@@ -98,9 +111,7 @@ const placeCartOrder: Handler = (request) => {
   const cart = getCart(request);
   const paymentMethod = toJsonObject(body.paymentMethod);
   if (cart.items.length === 0) throw new RequestError(400, "Keranjang masih kosong.");
-  const isKnownMethod = paymentMethods.some(({ code }) => code === paymentMethod.method);
-  const isPaymentMissing = paymentMethod.method === zeroTotalMethod && calculateTotals(cart, member).total > 0;
-  if (!isKnownMethod || isPaymentMissing) throw new RequestError(400, "Pilih metode pembayaran.");
+  savePaymentMethod(cart, paymentMethod, member);
   cart.items.forEach(assertQuantityAvailable);
   const billingAddress = toJsonObject(body.billingAddress);
   const hasAddress = Object.keys(cart.address).length > 0;
@@ -129,8 +140,8 @@ export const checkoutHandlers = {
   UpdateMineBillingAddress: () => true,
   UpdateGuestBillingAddress: () => true,
 
-  GetMinePaymentMethods: () => paymentMethods,
-  GetGuestPaymentMethods: () => paymentMethods,
+  GetMinePaymentMethods: getPaymentMethods,
+  GetGuestPaymentMethods: getPaymentMethods,
   SetMinePaymentInformation: saveSelectedPaymentMethod,
   SetGuestPaymentInformation: saveSelectedPaymentMethod,
   GetMineSavedPaymentMethod: (request) => getCart(request).paymentMethod,

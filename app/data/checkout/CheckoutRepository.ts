@@ -27,6 +27,7 @@ import { paymentMethodRecord } from "../../domain/payment/paymentRecords";
 import { pickupStoreRecord } from "../../domain/store/storeRecords";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { MagentoResource } from "../../gateway/MagentoResource";
+import { type APIError, AuthorizationType } from "../../gateway/ResourceDescriptor";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { convertTypes, toArray, transformClass, transformClassArray } from "../../gateway/transformClass";
 import { getCartResource } from "../cart/cartResource";
@@ -95,8 +96,16 @@ export const CheckoutRepository = defineRepository({
   updateBillingAddress: (request: object) =>
     post(getCartResource(resource.UpdateMineBillingAddress, resource.UpdateGuestBillingAddress), request),
 
-  setPaymentInformation: (request: { cart_id: string; method: SelectedPayment }) =>
-    put(getCartResource(resource.SetMinePaymentInformation, resource.SetGuestPaymentInformation), request),
+  async setPaymentInformation(request: { cart_id: string; method: SelectedPayment }) {
+    const cartResource = getCartResource(resource.SetMinePaymentInformation, resource.SetGuestPaymentInformation);
+    try {
+      return await put(cartResource, request);
+    } catch (error) {
+      // Some back ends only accept the member's token here, and not the application's.
+      if ((error as APIError).status !== 401 || !CustomerHelper.isSignedIn()) throw error;
+      return put({ ...cartResource, Type: AuthorizationType.Customer }, request);
+    }
+  },
 
   /** Returns the payment method that was last chosen for the cart, perhaps on another device. A new cart has none. */
   getUserSavedPaymentMethod: async (cartId: string) =>

@@ -1,7 +1,14 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { createErrorResponse, flushPendingWork, type SentRequest, testShop } from "../../../../data/testShop";
+import {
+  createErrorResponse,
+  flushPendingWork,
+  type SentRequest,
+  signInTestMember,
+  testShop,
+} from "../../../../data/testShop";
 import { CartHelper } from "../../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
+import { UNAUTHORIZED_MESSAGE } from "../../../../gateway/parseResponse";
 import { appEvents } from "../../../../platform/appEvents";
 import { appState } from "../../../../platform/appState";
 import { getString } from "../../../../theme/getString";
@@ -51,7 +58,7 @@ async function openChoice(responses: Record<string, unknown> = {}) {
     ],
     ...responses,
   });
-  CustomerHelper.setSignedIn(true);
+  await signInTestMember();
   CartHelper.setQuoteId("7");
   const open = () => renderHook(useChoice, { wrapper, initialProps: 165_000 });
   const { result, rerender, unmount } = await open();
@@ -168,6 +175,42 @@ test("doesn't save the method for the next cart after an order", async () => {
   }
   mockIsFocused = true;
   expect(sent(/^PUT/)).toEqual([SAVE_METHOD]);
+});
+
+const otherCodes = CODES.filter((code) => code !== "free");
+
+test.each([
+  ["is the only one", ["free"]],
+  ["is listed with the others", CODES],
+])("uses the method for orders that cost nothing if it %s, and then the chosen one again", async (_name, freeCodes) => {
+  let total = 165_000;
+  const { result, rerender, choose, requests } = await openChoice({
+    "GET rest/V1/carts/mine/payment-methods": () =>
+      (total === 0 ? freeCodes : otherCodes).map((code) => ({ code, title: code })),
+  });
+  await choose("BCA Virtual Account");
+  const usedMethods: unknown[] = [];
+  for (total of [0, 165_000]) {
+    await rerender(total);
+    await act(flushPendingWork);
+    usedMethods.push(result.current.method?.title);
+  }
+  expect(usedMethods).toEqual(["free", "BCA Virtual Account"]);
+  // The shop saves the chosen method again, because a rejected order would have replaced it in the cart.
+  expect(requests.filter(({ request }) => request === SAVE_METHOD)).toMatchObject([
+    { body: { method: { method: "midtrans_bank_transfer" } } },
+    { body: { method: { method: "midtrans_bank_transfer" } } },
+  ]);
+});
+
+test("saves the method with the member's token if the application's token isn't accepted", async () => {
+  const { result, choose, requests } = await openChoice({
+    [SAVE_METHOD]: ({ authorization }: SentRequest) =>
+      authorization === "Bearer C0" ? "7" : createErrorResponse(401, UNAUTHORIZED_MESSAGE),
+  });
+  await choose("BCA Virtual Account");
+  expect(requests.filter(({ request }) => request === SAVE_METHOD)).toHaveLength(2);
+  expect(result.current).toMatchObject({ hasSaveFailed: false, isMember: true });
 });
 
 test("ignores a method that couldn't be saved if the order costs nothing", async () => {

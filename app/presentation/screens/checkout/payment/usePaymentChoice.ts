@@ -49,7 +49,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
   const savedMethod = findSavedPaymentMethod(sections, savedPayment.data);
   const saving = useSavePaymentMethod({
     cartId,
-    method: savedPayment.isLoading ? undefined : selectedMethod,
+    method: savedPayment.isLoading ? undefined : method,
     savedMethod,
     onSaved: checkout.recalculateTotal,
   });
@@ -82,7 +82,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
     installmentPlans,
     installmentPlanId: chosenPlan?.id,
     unavailableReason: isMethodUsed ? findMethodUnavailableReason(selectedMethod, orderConditions) : undefined,
-    // If there is nothing to pay, the selected method isn't used, so it needn't be saved.
+    // If there is nothing to pay, the selected method isn't used, so the failure doesn't matter.
     hasSaveFailed: saving.hasSaveFailed && !zeroTotalMethod,
     chooseMethod(chosen: PaymentMethod) {
       PaymentHelper.saveDefaultPayemnt(chosen);

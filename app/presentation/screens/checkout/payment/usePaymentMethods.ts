@@ -15,14 +15,17 @@ import { useFreezeWhileUnfocused } from "../useFreezeWhileUnfocused";
 import { buildPaymentSections, getZeroTotalPaymentMethod } from "./choiceRules";
 import type { OrderConditions } from "./methodRules";
 
-/** The cart's id isn't sent, but makes `useLoad` request the methods again when the cart changes. */
-const getCartPaymentMethods = getPaymentMethods.withArguments((_cartId: string) => undefined);
+/**
+ * The arguments aren't sent, but make `useLoad` request the methods again when they change. For an order that costs
+ * nothing, the back end offers other methods.
+ */
+const getCartPaymentMethods = getPaymentMethods.withArguments((_cartId: string, _isFree: boolean) => undefined);
 
 /** The cart's id isn't in the Redux state. Selectors run after each action, so this one still notices a new id. */
 const useCartId = () => useAppSelector(() => CartHelper.cartId());
 
-function useMethodRecords(cartId?: string) {
-  const methods = useLoad(getCartPaymentMethods, cartId);
+function useMethodRecords(cartId: string | undefined, isFree: boolean) {
+  const methods = useLoad(getCartPaymentMethods, cartId, isFree);
   const { data: methodRecords, reload } = methods;
   // Reload the methods when the shopper returns, because a wallet may have been linked or topped up elsewhere.
   useFocusEffect(reload);
@@ -42,12 +45,12 @@ export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutSt
   // After an order, the shopper has a new cart, but the checkout is still open below the order's screen. Keep the old
   // id, so that the hidden checkout doesn't load the methods of the new cart. Without an id, no methods are loaded.
   const cartId = useFreezeWhileUnfocused(useCartId()) || undefined;
-  const { data: methodRecords, error, isLoading, reload } = useMethodRecords(cartId);
-  const savedCards = useLoad(isMember ? getCardStore : undefined);
-
   // The amount is 0 until the totals are loaded, and lacks the delivery fee until `delivery` is loaded.
   const isTotalKnown = delivery !== undefined && totals?.grand_total !== undefined;
   const isFree = isTotalKnown && amount === 0;
+  const { data: methodRecords, error, isLoading, reload } = useMethodRecords(cartId, isFree);
+  const savedCards = useLoad(isMember ? getCardStore : undefined);
+
   const orderConditions: OrderConditions = {
     amount,
     delivery,

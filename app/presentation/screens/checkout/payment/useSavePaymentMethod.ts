@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react";
+import { settings } from "../../../../config/settings";
 import { useSend } from "../../../../data/useSend";
 import type { PaymentMethod } from "../../../../domain/payment/paymentMethods";
 import { setPaymentInformation } from "../../../../state/checkout";
@@ -32,7 +33,10 @@ export function useSavePaymentMethod({ cartId, method, savedMethod, onSaved }: O
       DropDownHolder.showErrorAlert(message);
     },
   });
-  const save = () => method && send(toSelectedPayment(method));
+  const save = () => {
+    // An order that costs nothing replaces the saved method itself. After that, save the next selected method again.
+    if (method && method.code !== settings.zeroTotalPaymentMethod) send(toSelectedPayment(method));
+  };
 
   const createKey = (paymentMethod?: PaymentMethod) => `${cartId} ${getPaymentMethodKey(paymentMethod)}`;
   const selectedKey = createKey(method);
