@@ -105,6 +105,25 @@ journey("Shows a changed total instead of placing the order", async (shop) => {
   await page.getByText("Rp 2.487.000").first().waitFor();
 });
 
+journey("Offers a pickup instead of a delivery that has become unavailable", async (shop) => {
+  const { page, findRequests } = shop;
+  await shop.signIn();
+  await openCheckout(page);
+  await getEnabledPayButton(shop).waitFor();
+  // From now on, the back end gets the name of a delivery method that it doesn't offer.
+  await page.route("**/shipping-information", (route) =>
+    route.continue({ postData: route.request().postData()?.replaceAll("kelvanti_shipping", "unavailable") }),
+  );
+  await getEnabledPayButton(shop).click();
+  await shop.waitForMessage("Alamat anda berada di luar jangkauan area pengiriman kami");
+  await page.getByText("Periksa lagi alamat atau toko pengambilan").waitFor();
+  assert.equal((await findRequests("POST", "rest/V1/carts/mine/payment-information")).length, 0);
+
+  await page.getByRole("radio", { name: "Click & Collect" }).click();
+  await page.getByRole("radio", { name: /Kelvanti Menteng/ }).click();
+  await getEnabledPayButton(shop).waitFor();
+});
+
 journey("Places an order that is paid completely with points", async (shop) => {
   const { page, signIn, findRequests } = shop;
   const headers = await signIn();

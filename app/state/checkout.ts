@@ -98,7 +98,7 @@ export const checkout = defineFeatureState("checkoutReducers", {
    * button stays disabled until all three steps have succeeded.
    */
   prepareDelivery: defineMemberRequest<Destination, Delivery>("PREPARE_DELIVERY"),
-  saveDelivery: defineMemberRequest<Destination, ShippingUpdate>("SAVE_DELIVERY"),
+  saveDelivery: defineMemberRequest<Destination, Delivery>("SAVE_DELIVERY"),
   updateBillingAddress: defineMemberRequest<object, unknown>("UPDATE_BILLING_ADDRESS", "updateBillingAddressReducer"),
   getPickupStores: defineMemberRequest<void, PickupStore[]>("GET_PICKUP_STORES", "getPickupStoresReducer"),
   updateClickConnectShippingMethod: defineMemberRequest<StoreCode, unknown>(

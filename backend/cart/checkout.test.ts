@@ -64,6 +64,19 @@ test("saves the cart's payment method only with the member's token", async () =>
   assert.deepEqual(await fetchBody(`/rest/V1/carts/${id}/selected-payment-method`), method);
 });
 
+test("rejects a delivery method that it doesn't offer", async () => {
+  const addressInformation = { shipping_carrier_code: "clickncollect", shipping_method_code: "clickncollect_JKT99" };
+  const path = `${memberCartPath}/shipping-information`;
+  const response = await sendRequest("POST", path, { body: { addressInformation }, token: await signIn() });
+  assert.partialDeepStrictEqual(response, {
+    status: 404,
+    body: {
+      message: "Carrier with such method not found: %1, %2",
+      parameters: ["clickncollect", "clickncollect_JKT99"],
+    },
+  });
+});
+
 test("accepts an order without a payment only if points cover the whole total", async () => {
   const token = await signIn();
   const cart = await fetchBody<{ items: { item_id: number }[] }>("/rest/V2/carts/mine", token);

@@ -43,7 +43,13 @@ const saveShippingMethodAndCalculateTotals: Handler = (request) => {
 
 const saveShippingInformation: Handler = (request) => {
   const cart = getCart(request);
-  const { shipping_address } = toJsonObject(request.body.addressInformation);
+  const { shipping_address, shipping_carrier_code, shipping_method_code } = toJsonObject(
+    request.body.addressInformation,
+  );
+  if (!shippingMethods.some(({ method_code }) => method_code === shipping_method_code)) {
+    const requestedMethod = [toText(shipping_carrier_code), toText(shipping_method_code)];
+    throw new RequestError(404, "Carrier with such method not found: %1, %2", requestedMethod);
+  }
   cart.address = toJsonObject(shipping_address);
   const totals = saveShippingMethodAndCalculateTotals(request);
   // Leave out cash on delivery if the order is picked up in a store, because only couriers accept the cash.
@@ -54,7 +60,7 @@ const saveShippingInformation: Handler = (request) => {
   return { totals, payment_methods: availableMethods.map((method) => ({ ...method, status: true })) };
 };
 
-const getShippingMethods: Handler = () => [
+const shippingMethods = [
   {
     carrier_code: "kelvanti_shipping",
     method_code: "kelvanti_shipping",
@@ -132,8 +138,8 @@ export const checkoutHandlers = {
   CalculateGuestTotalsInformation: saveShippingMethodAndCalculateTotals,
   UpdateMineShippingInformation: saveShippingInformation,
   UpdateGuestShippingInformation: saveShippingInformation,
-  EstimateMineShippingMethods: getShippingMethods,
-  EstimateGuestShippingMethods: getShippingMethods,
+  EstimateMineShippingMethods: () => shippingMethods,
+  EstimateGuestShippingMethods: () => shippingMethods,
   GetMinePickupStores: getPickupStores,
   GetGuestPickupStores: getPickupStores,
   UpdateClickConnectShippingMethod: () => true,

@@ -1,5 +1,7 @@
 import type { CheckoutAddress } from "../../domain/member/memberRecords";
-import type { OrderId, ShippingInformation, ShippingUpdate } from "../../domain/payment/checkoutRecords";
+import type { OrderId, ShippingInformation } from "../../domain/payment/checkoutRecords";
+import type { APIError } from "../../gateway/ResourceDescriptor";
+import type { Delivery } from "../../state/checkout";
 import { withTimeout } from "../withTimeout";
 import { CheckoutRepository } from "./CheckoutRepository";
 
@@ -10,6 +12,10 @@ const CLICK_AND_COLLECT = "clickncollect";
 const AGREEMENTS = ["3"];
 
 const SAVE_STORE_TIMEOUT_MS = 4000;
+
+function ignoreNotFound(error: APIError): undefined {
+  if (error.status !== 404) throw error;
+}
 
 export class PaymentManager {
   readonly cartId: string;
@@ -43,20 +49,22 @@ export class PaymentManager {
     };
   }
 
-  async saveDelivery(storeCode?: string): Promise<ShippingUpdate> {
+  async saveDelivery(storeCode?: string): Promise<Delivery> {
     // Continue if this request fails, because the shipping information below also contains the store.
     if (storeCode)
       await withTimeout(this.repository.updateClickConnectShippingMethod(storeCode), SAVE_STORE_TIMEOUT_MS);
     const request = this.buildShippingInformation(storeCode);
     const { shipping_carrier_code, shipping_method_code } = request.addressInformation;
     const [saved, totals] = await Promise.all([
-      this.repository.updateShippingInformation(request),
+      this.repository.updateShippingInformation(request).catch(ignoreNotFound),
       this.repository.calculateTotalsInformation({
         addressInformation: { address: this.address, shipping_method_code, shipping_carrier_code },
       }),
     ]);
+    // The totals show that the cart still exists, so the 404 means that the back end no longer offers this delivery.
+    if (!saved) return { isAvailable: false };
     // Each response contains fields that the other one lacks.
-    return { ...saved, totals: { ...saved?.totals, ...totals } };
+    return { isAvailable: true, ...saved, totals: { ...saved.totals, ...totals } };
   }
 
   placeOrder(method: string, paymentData?: object, email?: string): Promise<OrderId> {

@@ -83,7 +83,8 @@ async function saveDeliveryAndCheckCart(manager: PaymentManager, { order, storeC
   const hasGuestSignedIn = order.guestEmail && CustomerHelper.isSignedIn();
   if (hasGuestSignedIn) throw { message: getString("signedInInOtherTab") };
   if ("error" in responses) throw responses.error.status === 404 ? CART_CLOSED : responses.error;
-  const [{ totals }, cart] = responses;
+  const [{ isAvailable, totals }, cart] = responses;
+  if (!isAvailable) throw { message: getString(storeCode ? "notInStore" : "addressNotAvailable") };
   const amount = getAmountToPay(totals);
   const isSoldOut = CartHelper.getSoldOutItems(cart.items).length > 0;
   const isChanged = amount !== shownCart.amount || getCartFingerprint(cart) !== shownCart.fingerprint;

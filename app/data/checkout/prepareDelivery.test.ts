@@ -44,6 +44,12 @@ test.each([
   ["calculates the total without an address", undefined, {}, { result: { totals: { shipping_amount: 15_000 } } }],
   ["saves no delivery that isn't available", "Bandung", { estimate: [] }, { result: { isAvailable: false } }],
   ["fails if the delivery can't be saved", "Bandung", { save: createErrorResponse(500) }, { status: "failure" }],
+  [
+    "notices that the delivery is no longer available",
+    "Bandung",
+    { save: createErrorResponse(404, "Carrier with such method not found: %1, %2") },
+    { result: { isAvailable: false } },
+  ],
 ])("%s", async (_name, city, responses: { estimate?: unknown; save?: unknown }, outcome) => {
   const { estimate = shippingMethods, save = backEnd[SAVE] } = responses;
   const { prepare, sent } = openMemberShop({ [`POST ${mine}/estimate-shipping-methods`]: estimate, [SAVE]: save });

@@ -20,8 +20,7 @@ export const prepareDeliveryEpic = createMultiStepEpic(
       const { shippingNotAvailable } = await unlessCancelled(estimate);
       if (shippingNotAvailable) return [prepareDelivery.success({ isAvailable: false })];
     }
-    const delivery = await unlessCancelled(sendRequest(saveDelivery, destination));
-    return [prepareDelivery.success({ isAvailable: true, ...delivery })];
+    return [prepareDelivery.success(await unlessCancelled(sendRequest(saveDelivery, destination)))];
   },
   // An earlier checkout may still be waiting for a response. Cancel its request, so that the old address doesn't
   // replace the new one.
@@ -33,7 +32,7 @@ export const saveDeliveryEpic = createMultiStepEpic(
   async ({ address, storeCode }, { unlessCancelled }) => {
     if (!address) {
       const totals = await unlessCancelled(CheckoutRepository.create().calculateTotalsInformation(NO_ADDRESS));
-      return [saveDelivery.success({ totals })];
+      return [saveDelivery.success({ isAvailable: true, totals })];
     }
     const manager = new PaymentManager(CartHelper.cartId(), address);
     return [saveDelivery.success(await unlessCancelled(manager.saveDelivery(storeCode)))];

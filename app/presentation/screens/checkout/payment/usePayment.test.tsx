@@ -302,14 +302,26 @@ test.each(Object.entries(methodCases))("keeps the cart if an order with %s is re
 });
 
 const GET_TOTALS = "GET rest/V2/carts/mine/totals";
+const CALCULATE_TOTAL = "POST rest/V1/carts/mine/totals-information";
+const SAVE_DELIVERY = "POST rest/V1/carts/mine/shipping-information";
+const noActiveCart = createErrorResponse(404, "Current customer does not have an active cart.");
 
 test.each([
-  ["the total has changed", { "POST rest/V1/carts/mine/totals-information": { grand_total: 185_000 } }, /Rp 185\.000/],
+  ["the total has changed", { [CALCULATE_TOTAL]: { grand_total: 185_000 } }, /Rp 185\.000/],
   ["the products have changed", { [GET_TOTALS]: { items: [sectionInStock, sectionInStock] } }, /berubah/],
   ["the cart is empty", { [GET_TOTALS]: { items: [] } }, /kosong/],
   ["an item has sold out", { [GET_TOTALS]: { items: [soldOutSection, sectionInStock] } }, /habis.*Rp 165\.000/],
   ["all items have sold out", { [GET_TOTALS]: { items: [soldOutSection] } }, /Semua.*habis/],
-  ["the cart is gone", { [GET_TOTALS]: createErrorResponse(404, "No such entity") }, /sudah kamu pesan/],
+  [
+    "the delivery is no longer available",
+    { [SAVE_DELIVERY]: createErrorResponse(404, "Carrier with such method not found: %1, %2") },
+    /luar jangkauan/,
+  ],
+  [
+    "the cart is gone",
+    { [GET_TOTALS]: noActiveCart, [CALCULATE_TOTAL]: noActiveCart, [SAVE_DELIVERY]: noActiveCart },
+    /sudah kamu pesan/,
+  ],
 ])("orders nothing and refreshes the checkout if %s", async (_name, changedResponse, expectedError) => {
   for (const refresh of Object.values(refreshFunctions)) refresh.mockClear();
   const result = await pay({ method: createMethod("banktransfer") }, changedResponse);
