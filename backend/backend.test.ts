@@ -115,14 +115,13 @@ test("calculates the totals of a cart, and closes the cart when it becomes an or
   assert.equal(totals.grand_total, totals.subtotal - 25_000);
 
   const payment = { paymentMethod: { method: "cashondelivery" }, email: "tamu@contoh.id" };
-  const { body: orderId } = await sendRequest<number>("POST", `${path}/payment-information`, { body: payment });
+  const { body: orderId } = await sendRequest<string>("POST", `${path}/payment-information`, { body: payment });
   const order = await fetchBody<{ subtotal: number }>(
     `/rest/V1/orders/guest/detail-by-id?order_id=${orderId}&email=tamu%40contoh.id`,
   );
   assert.equal(order.subtotal, totals.subtotal);
-  const closedCart = await sendRequest<{ message: string }>("GET", `/rest/V2/guest-carts/${guestCartId}`);
-  assert.equal(closedCart.status, 404);
-  assert.match(closedCart.body.message, /does not have an active cart/);
+  assert.partialDeepStrictEqual(await fetchBody(`/rest/V2/guest-carts/${guestCartId}`), { is_active: false });
+  assert.equal((await sendRequest("GET", `/rest/V2/guest-carts/${guestCartId}/totals`)).status, 404);
 });
 
 test("lets other origins use the shop, but not read the recorded requests", async () => {

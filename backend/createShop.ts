@@ -16,6 +16,7 @@ export function createShop(): Shop {
     sentOtps: new Set(),
     pendingRegistrations: new Map(),
     carts: [],
+    orderedCarts: [],
     orders: [],
     returnRequests: [],
     refunds: [],

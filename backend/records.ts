@@ -138,6 +138,7 @@ export type Shop = {
   /** Registrations that wait for their one-time password, by phone number. */
   pendingRegistrations: Map<string, JsonObject>;
   carts: Cart[];
+  orderedCarts: Cart[];
   orders: Order[];
   returnRequests: ReturnRequest[];
   refunds: Refund[];

@@ -263,6 +263,29 @@ journey("Shows a notice after a guest's order whose response was lost", async ({
   await waitUntilSavedOrderIsDeleted(page);
 });
 
+journey("Lets a guest continue shopping after an order with an unknown outcome", async (shop) => {
+  const { page, interceptNextRequest } = shop;
+  await checkOutAsGuest(page);
+  await chooseMethod(page, "Transfer Virtual Account", "BCA Virtual Account");
+  await page.getByRole("checkbox").click();
+  // The back end places the order, but the shop neither gets the response nor can it look at the cart.
+  await page.route("**/payment-information", async (route) => {
+    await route.fetch();
+    await route.fulfill({ status: 502 });
+  });
+  await interceptNextRequest({ method: "GET", route: "/rest/V2/guest-carts/:guestCartId", status: 504 });
+  await page.getByRole("button", { name: "Bayar sekarang" }).click();
+  await page.getByText(/^Belum pasti apakah pesananmu sudah masuk/).waitFor();
+
+  await waitUntilResultAcceptsTaps(page, "TEMUKAN PESANAN");
+  await page.goBack();
+  // This tab still shows the product that the guest has ordered.
+  await page.getByRole("tab", { name: "Beranda" }).click();
+  await page.getByRole("button", { name: "Tambah", exact: true }).click();
+  await page.getByRole("button", { name: "Ke Keranjang" }).click();
+  await page.getByText("1 Produk").waitFor();
+});
+
 journey("Opens the order after a reload while it is being placed", async (shop) => {
   const { page, signIn, interceptNextRequest } = shop;
   await signIn();

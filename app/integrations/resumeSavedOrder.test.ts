@@ -56,7 +56,7 @@ test.each<[string, LaunchScenario, navigation: unknown]>([
   ],
   [
     "the order search for a guest's order",
-    { savedOrder: guestOrder, cart: closedCart, isGuest: true, deletesChoices: true },
+    { savedOrder: guestOrder, cart: { id: 5, is_active: false }, isGuest: true, deletesChoices: true },
     orderSearchScreen,
   ],
   [

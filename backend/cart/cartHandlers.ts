@@ -12,6 +12,16 @@ import { buildCartTotals, calculateTotals, toCartItemRecord, toCartRecord } from
 import { publicVouchers, requireValidVouchers } from "./vouchers.ts";
 
 const getCartRecord: Handler = (request) => toCartRecord(getCart(request));
+
+/** Only this request still finds a cart after its order. */
+const getGuestCartRecord: Handler = (request) => {
+  const { shop, params } = request;
+  const orderedCart = shop.orderedCarts.find(({ guestCartId }) => guestCartId === params.guestCartId);
+  if (!orderedCart) return getCartRecord(request);
+  const { items: _items, ...record } = toCartRecord(orderedCart);
+  return { ...record, is_active: false };
+};
+
 const getCartTotals: Handler = (request) => buildCartTotals(getCart(request), request.origin, request.member);
 
 const addToCart: Handler = (request) => {
@@ -65,7 +75,7 @@ export const cartHandlers = {
   CreateCartMine: (request) => getOrCreateMemberCart(request.shop, requireMember(request)).id,
   CreateGuestCart: ({ shop }) => createCart(shop).guestCartId,
   GetCartMine: getCartRecord,
-  GetGuestCart: getCartRecord,
+  GetGuestCart: getGuestCartRecord,
   GetCartMineTotals: getCartTotals,
   GetGuestCartTotals: getCartTotals,
   AddItemToCartMine: addToCart,

@@ -35,17 +35,22 @@ export function createCart(shop: Shop, memberId?: number): Cart {
   return cart;
 }
 
-export function throwCartNotFound(): never {
-  throw new RequestError(404, "Current customer does not have an active cart.");
+function throwCartNotFound(cartId: string): never {
+  throw new RequestError(404, "No such entity with %fieldName = %fieldValue", {
+    fieldName: "cartId",
+    fieldValue: cartId,
+  });
 }
 
 export function getCart(request: HandlerRequest): Cart {
   const { guestCartId, quoteId } = request.params;
   const { carts } = request.shop;
-  if (guestCartId) return carts.find((cart) => cart.guestCartId === guestCartId) ?? throwCartNotFound();
-  if (quoteId) return carts.find((cart) => cart.id === toNumber(quoteId)) ?? throwCartNotFound();
+  if (guestCartId) return carts.find((cart) => cart.guestCartId === guestCartId) ?? throwCartNotFound(guestCartId);
+  if (quoteId) return carts.find((cart) => cart.id === toNumber(quoteId)) ?? throwCartNotFound(quoteId);
   const member = requireMember(request);
-  return carts.find((cart) => cart.memberId === member.id) ?? throwCartNotFound();
+  const memberCart = carts.find((cart) => cart.memberId === member.id);
+  if (!memberCart) throw new RequestError(404, "Current customer does not have an active cart.");
+  return memberCart;
 }
 
 export const getOrCreateMemberCart = (shop: Shop, { id }: Member): Cart =>

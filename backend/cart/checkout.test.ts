@@ -13,10 +13,10 @@ const productPayableWithPoints = products.find(
 
 async function placeOrder(token: string, method: string) {
   const body = { paymentMethod: { method } };
-  return (await sendRequest<number>("POST", `${memberCartPath}/payment-information`, { body, token })).body;
+  return (await sendRequest<string>("POST", `${memberCartPath}/payment-information`, { body, token })).body;
 }
 
-const fetchOrderStatus = async (token: string, id: number) =>
+const fetchOrderStatus = async (token: string, id: string) =>
   (await fetchBody<{ status: string }>(`/rest/V1/orders/mine/${id}`, token)).status;
 
 /** Enters the code, or declines the payment if `code` is undefined. Returns the URL of the redirect. */
@@ -49,7 +49,7 @@ test("marks an OVO order as paid only after the application has sent the code", 
   const id = await placeOrder(token, "ovolinkage_payment");
   await completeProviderPage("ovo", `order=${id}&callback=http://toko.id/ovo`, "123456");
   assert.equal(await fetchOrderStatus(token, id), "pending_payment");
-  const body = { orderId: String(id), authCode: "contoh" };
+  const body = { orderId: id, authCode: "contoh" };
   await sendRequest("POST", "/rest/V1/ovo/notification", { body, token });
   assert.equal(await fetchOrderStatus(token, id), "processing");
 });

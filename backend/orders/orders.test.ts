@@ -84,7 +84,7 @@ async function orderAsGuest(email: string, quantity = scarceProduct?.stock) {
   await sendRequest("POST", `${cartPath}/items`, { body: { cartItem: { sku: otherProduct?.sku, qty: 1 } } });
   await sendRequest("PUT", `${cartPath}/coupons/ONGKIRGRATIS`);
   const order = { email, paymentMethod: { method: "banktransfer" } };
-  const { body: id } = await sendRequest<number>("POST", `${cartPath}/payment-information`, { body: order });
+  const { body: id } = await sendRequest<string>("POST", `${cartPath}/payment-information`, { body: order });
   const fetchOrder = () => fetchBody<Order>(`/rest/V1/orders/guest/detail-by-id?order_id=${id}&email=${email}`);
   return { id, fetchOrder };
 }
@@ -108,7 +108,7 @@ test("lets any member confirm the payment of a guest order, until its owner has 
   const { items: dewisOrders } = await fetchOrdersByStatus(dewisToken, "payment_review");
   assert.deepEqual(
     dewisOrders.map(({ entity_id }) => entity_id),
-    [id],
+    [Number(id)],
   );
   assert.equal((await confirmPaymentAsBudi()).status, 404);
 });

@@ -30,13 +30,17 @@ const isCartResponse = (response: unknown) =>
 
 const isEmptyResponse = (response: unknown) => response === null || (Array.isArray(response) && response.length === 0);
 
-/** If there is no cart, the back end sends a 404 or an empty response. Both cause the same error. */
-function fetchCart({ Type, Path }: ResourceDescriptor): Promise<Cart> {
+/**
+ * Returns only open carts. If there is none, the back end sends a 404, an empty response, or a guest's cart that has been
+ * ordered. All of them cause the same error.
+ */
+async function fetchCart({ Type, Path }: ResourceDescriptor): Promise<Cart> {
   // With `on_cart`, the totals group the items into the sections of the cart screen.
   const request = get({ Type, Path: `${Path}?on_cart=1` }).then((response) =>
     isEmptyResponse(response) ? rejectCartNotFound() : response,
   );
-  return transformClass(assertResponse(request, isCartResponse), Cart);
+  const cart = await transformClass(assertResponse(request, isCartResponse), Cart);
+  return cart.is_active === false ? rejectCartNotFound() : cart;
 }
 
 export const CartRepository = defineRepository({

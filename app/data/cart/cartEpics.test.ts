@@ -214,7 +214,8 @@ test("adds two products of a new guest to the same cart", async () => {
 });
 
 test.each([
-  ["replaces a guest's cart that was closed", createErrorResponse(404, "No such entity."), "g2"],
+  ["replaces a guest's cart that was ordered", { id: 42, is_active: false }, "g2"],
+  ["replaces a guest's cart that is gone", createErrorResponse(404, "No such entity."), "g2"],
   ["keeps a guest's cart if only the product is gone", { id: 42, items: [{ item_id: 9, qty: 1 }] }, "g1"],
 ])("%s", async (_name, cartResponse, expectedCartId) => {
   const { store } = testShop({

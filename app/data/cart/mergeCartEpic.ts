@@ -59,8 +59,7 @@ async function mergeGuestCart(merge: CartMerge): Promise<boolean> {
 /** Returns undefined if the cart was already merged or ordered. */
 async function findOpenGuestCart(cartId: string): Promise<Cart | undefined> {
   try {
-    const cart = await repository.getGuestCart(cartId);
-    return cart.is_active === false ? undefined : cart;
+    return await repository.getGuestCart(cartId);
   } catch (error) {
     if ((error as APIError).status !== 404) throw error;
     // The cart is gone, unless the back end rejects all cart requests at the moment.

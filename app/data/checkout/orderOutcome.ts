@@ -67,7 +67,7 @@ function findOrderOutcome(cart: OrderedCart, mayStillBeCreated: boolean): Promis
   return mayStillBeCreated ? pollUntil((outcome) => outcome === "placed", checkCart) : checkCart();
 }
 
-/** After an order, the back end closes the cart, and gives a member a new one. */
+/** After an order, the back end closes the cart. A member can already have a new one. */
 async function inferOrderOutcomeFromCart({ cartId = "", memberId, guestEmail }: OrderedCart): Promise<Outcome> {
   const repository = CartRepository.create();
   const request = guestEmail ? repository.getGuestCart(cartId) : repository.getCart();
@@ -75,7 +75,7 @@ async function inferOrderOutcomeFromCart({ cartId = "", memberId, guestEmail }: 
   // If the member has signed out meanwhile, the request has read another cart.
   const isSameShopper = guestEmail || (CustomerHelper.isSignedIn() && CustomerHelper.userId() === memberId);
   if (cart === "unknown" || !isSameShopper) return "unknown";
-  if (cart === "closed" || cart.is_active === false) return "placed";
+  if (cart === "closed") return "placed";
   // The record of a guest's cart has another id than `cartId`.
   const hasNewCart = !guestEmail && cartId !== "" && String(cart.id) !== cartId;
   return hasNewCart ? "placed" : "notPlaced";

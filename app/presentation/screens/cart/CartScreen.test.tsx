@@ -3,7 +3,7 @@ import { createStackNavigator } from "@react-navigation/stack";
 import { act, fireEvent, render, screen, userEvent } from "@testing-library/react-native";
 import { DeviceEventEmitter } from "react-native";
 import { Provider } from "react-redux";
-import { createErrorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
+import { createErrorResponse, flushPendingWork, RawResponse, respondInTurn, testShop } from "../../../data/testShop";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { NavigationController } from "../../../routing/NavigationController";
@@ -174,13 +174,26 @@ test("hides an item that the back end has already removed", async () => {
   expect(screen.getByText("Blus")).toBeOnTheScreen();
 });
 
-test("shows an empty cart and a message when the cart was ordered in another browser tab", async () => {
-  const alert = jest.spyOn(DropDownHolder, "showErrorAlert").mockClear();
-  const { sent } = await openCart("guest", [inStock]);
-  CartHelper.resetCart();
+test.each([
+  ["was ordered in another browser tab", () => CartHelper.resetCart(), 0],
+  ["may have been ordered there, because the response got lost", () => {}, 1],
+])("shows an empty cart and a message when the cart %s", async (_name, finishOrder, changeCount) => {
+  const alertView = { show: jest.fn(), closeError() {} };
+  DropDownHolder.setDropDown(alertView);
+  const cartNotFound = {
+    message: "No such entity with %fieldName = %fieldValue",
+    parameters: { fieldName: "cartId", fieldValue: "5469" },
+  };
+  const cartNotFoundResponse = new RawResponse(404, JSON.stringify(cartNotFound));
+  const { sent } = await openCart("guest", [inStock], {
+    "GET rest/V2/guest-carts/g1": respondInTurn({ id: 5469, items: [{ item_id: 1 }] }, { id: 5469, is_active: false }),
+    "GET rest/V2/guest-carts/g1/totals": respondInTurn({ items: [inStock] }, cartNotFoundResponse),
+    "PUT rest/V1/guest-carts/g1/items/1": cartNotFoundResponse,
+  });
+  finishOrder();
   await tapButtons("Tambah Blus");
-  expect(sent(/PUT/)).toEqual([]);
-  expect(alert.mock.calls.every(([text]) => text === getString("cartClosed"))).toBe(true);
-  expect(alert).toHaveBeenCalled();
+  expect(sent(/PUT/)).toHaveLength(changeCount);
+  const messages = new Set(alertView.show.mock.calls.map(([{ message }]) => message));
+  expect([...messages]).toEqual([getString("cartClosed")]);
   expect(screen.getByText(getString("cartEmptyMessage"))).toBeOnTheScreen();
 });
