@@ -35,6 +35,8 @@ export const MEMORY_GATEWAY = {
   MEMBER_CHECKOUT_CHOICES: "MEMBERS_ORDER_PLAN",
   /** Orders that were sent but aren't finished yet (`savedOrders.ts`). */
   SELECTED_CHECKOUT_DATA: "SELECTED_CHECKOUT_DATA",
+  /** The ids of the orders that analytics already knows. */
+  REPORTED_ORDERS: "REPORTED_ORDERS",
   /** `{email, mobileNumber, mobilePrefix}` of the GoPay account that the member is linking. */
   LINKING_GOPAY_URL: "LINKING_GOPAY_URL",
   GOPAY_AUTHCODE: "GOPAY_AUTHCODE",

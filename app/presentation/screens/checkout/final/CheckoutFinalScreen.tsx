@@ -34,10 +34,7 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
   const hasCheckoutData = params.paymentMethod !== undefined;
   const hasNothingToShow = !order && !hasCheckoutData;
 
-  const isOrderAccepted = instructions && !isCheckingPayment && !hasPaymentFailed;
-  // A missing product list means that the purchase has already been reported.
-  const needsReport = isOrderAccepted && params.productList !== undefined;
-  useReportPurchase(needsReport ? order : undefined, params);
+  useReportPurchase(params, order, isCheckingPayment);
   useRedirectGuestsToOrderSearch(isGuestEmailMissing && !hasCheckoutData);
   useReopenOrderAfterRestart(params, instructions?.isPaymentDue);
   useRefreshMemberData({

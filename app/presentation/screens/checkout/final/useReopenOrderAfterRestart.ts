@@ -17,19 +17,14 @@ export function useReopenOrderAfterRestart(order: PlacedOrder, isPaymentDue?: bo
   const { paymentMethod, guestEmail } = order;
   const isSettled = isPaymentDue === false;
 
-  const save = useEffectEvent((state: "open" | "closed") => {
-    const isLoaded = isPaymentDue !== undefined;
-    // Leave out the products after the order is loaded, so that a restart doesn't report the purchase again.
-    saveOrder({ ...order, productList: isLoaded ? undefined : order.productList, state });
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the saved data changes when the order is loaded.
+  const save = useEffectEvent((state: "open" | "closed") => saveOrder({ ...order, state }));
   useEffect(() => {
     if (!paymentMethod) return;
     save("open");
     if (!isSettled || guestEmail) return;
     const timer = setTimeout(() => deleteSavedOrder(order), TIME_TO_SEE_ORDER_MS);
     return () => clearTimeout(timer);
-  }, [paymentMethod, isPaymentDue]);
+  }, [order, paymentMethod, guestEmail, isSettled]);
 
   useOnScreenRemoved((wasInFront) => {
     if (!paymentMethod) return;
