@@ -103,7 +103,7 @@ const paymentMethodDetails = {
   [ATOME]: {
     paidVia: "page",
     parseResult: createPathResultParser("atome/payment-result", "payment-cancel"),
-    walletSchemes: ["atome"],
+    walletSchemes: ["atome", "apaylater"],
     isMembersOnly: true,
   },
   [OVO]: {

@@ -13,6 +13,8 @@ test.each<[string, string, object, string | undefined]>([
     "paid",
   ],
   ["a rejected card", "midtrans_creditcard", { text: '{"status_code":"407"}' }, "rejected"],
+  ["a paid card in a script", "midtrans_creditcard", { text: 'parent.postMessage({ status_code: "200" })' }, "paid"],
+  ["a rejected card in a script", "midtrans_creditcard", { text: "send({ 'status_code': '202' })" }, "rejected"],
   [
     "a script that mentions the status code",
     "midtrans_creditcard",
@@ -21,6 +23,12 @@ test.each<[string, string, object, string | undefined]>([
   ],
   ["a status code without digits", "midtrans_creditcard", { text: '{"status_code":""}' }, undefined],
   ["the last page of KlikPay", "midtrans_direct_debit", { url: "https://a.id/klikpay/payment?id=1" }, "paid"],
+  [
+    "another last page of KlikPay",
+    "midtrans_direct_debit",
+    { url: "https://a.id/bcaklikpay/payment/response/" },
+    "paid",
+  ],
   [
     "a page that leads to the last page of KlikPay",
     "midtrans_direct_debit",

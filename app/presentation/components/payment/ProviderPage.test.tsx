@@ -65,9 +65,9 @@ test("opens links to the shop and to the wallet's application, but takes the lin
   const openInWallet = jest.spyOn(links, "openPaymentUrl").mockResolvedValue();
   const page = await openProviderPage("atome_payment_gateway");
   await page.openLink("kelvanti://product/9");
-  await page.openLink("atome://pay/1");
+  await page.openLink("apaylater://pay/1");
   expect(openInShop.mock.calls).toEqual([["product/9"]]);
-  expect(openInWallet.mock.calls).toEqual([["atome://pay/1", ["atome"]]]);
+  expect(openInWallet.mock.calls).toEqual([["apaylater://pay/1", ["atome", "apaylater"]]]);
   await page.openLink("kelvanti://atome/payment-result/1001");
   expect(page.onResult).toHaveBeenCalledWith("paid", "kelvanti://atome/payment-result/1001");
   expect(openInShop).toHaveBeenCalledTimes(1);
