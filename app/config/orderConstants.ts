@@ -1,3 +1,4 @@
+import { Platform } from "react-native";
 import { settings } from "./settings";
 
 export const RETURN_RESOLUTION = [
@@ -32,7 +33,9 @@ export const DAY_IN_WEEK = {
   SATURDAY: 6,
 } as const;
 
-export const OVO_SECURE_CALLBACK = `${settings.websiteUrl}/ovo/secure-payment-result`;
+/** In browsers, OVO must return to the shop itself, because the company's website can have another host. */
+const ovoReturnUrl = Platform.OS === "web" ? window.location.origin : settings.websiteUrl;
+export const OVO_SECURE_CALLBACK = `${ovoReturnUrl}/ovo/secure-payment-result`;
 
 export const ORDER_STATUS = {
   SuspectedFraud: "fraud",
