@@ -124,11 +124,12 @@ test("calculates the totals of a cart, and closes the cart when it becomes an or
   assert.equal((await sendRequest("GET", `/rest/V2/guest-carts/${guestCartId}/totals`)).status, 404);
 });
 
-test("lets other origins use the shop, but not read the recorded requests", async () => {
+test("lets other origins use the shop, but not read the recorded requests or card tokens", async () => {
   const getAllowedOrigin = async (url: string) => (await server.inject({ url })).headers["access-control-allow-origin"];
   assert.equal(await getAllowedOrigin("//rest/V1/sortData"), "*");
   assert.equal(await getAllowedOrigin("/_control/requests"), undefined);
   assert.equal(await getAllowedOrigin("//_control/requests"), undefined);
+  assert.equal(await getAllowedOrigin("/v2/token"), undefined);
 });
 
 test("delays and replaces only the next matching response, and records both requests", async () => {

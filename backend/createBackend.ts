@@ -45,8 +45,9 @@ export function createBackend(options: BackendOptions = {}): FastifyInstance {
   };
 
   server.addHook("onRequest", async (request, reply) => {
-    // Control routes get no CORS headers. Otherwise, pages of other origins could read the recorded requests.
-    if (!request.routeOptions.url?.startsWith("/_control/")) reply.headers(corsHeaders);
+    // Control routes get no CORS headers. Otherwise, pages of other origins could read the recorded requests. Payment
+    // providers don't allow requests of other websites, either.
+    if (!/^\/(_control|pay|pay-done|v2)\//.test(request.routeOptions.url ?? "")) reply.headers(corsHeaders);
     if (request.method === "OPTIONS") return reply.code(204).send();
   });
   addCompression(server);

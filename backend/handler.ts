@@ -4,6 +4,8 @@ export type HandlerRequest = {
   shop: Shop;
   method: string;
   origin: string;
+  /** The origin of the payment providers. */
+  providerOrigin: string;
   /** Links into the application start with this text, such as "kelvanti://" on a phone. */
   appBaseUrl: string;
   params: Record<string, string>;

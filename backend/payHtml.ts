@@ -1,14 +1,6 @@
 import { escapeHtml } from "../app/domain/escapeHtml.ts";
 import type { PayQuery, Provider } from "./payProviders.ts";
 
-/**
- * The application shows this page in a frame and can't read it. So the page sends its URL and HTML to the application.
- */
-const reportLocationScript = `if (parent !== window) {
-  const text = document.documentElement.innerHTML;
-  parent.postMessage(JSON.stringify({ url: location.href, text }), "*");
-}`;
-
 export const renderPaymentPage = (title: string, body: string) => `<!doctype html>
 <html lang="id"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${escapeHtml(title)}</title>
@@ -16,8 +8,7 @@ export const renderPaymentPage = (title: string, body: string) => `<!doctype htm
 border:1px solid #222;border-radius:24px;text-align:center;color:#222;text-decoration:none}a.main{background:#222;color:#fff}
 label{display:block;margin:24px 0}input{display:block;box-sizing:border-box;width:100%;margin-top:8px;padding:12px;
 border:1px solid #888;border-radius:8px;font:inherit;letter-spacing:4px}.wrong{color:#c00}</style>
-</head><body><h1>${escapeHtml(title)}</h1>${body}
-<script>${reportLocationScript}</script></body></html>`;
+</head><body><h1>${escapeHtml(title)}</h1>${body}</body></html>`;
 
 const appendCodeScript = "this.href+='&amp;code='+encodeURIComponent(document.querySelector('input').value)";
 

@@ -1,22 +1,14 @@
 // Simulates the pages of the payment providers. No money is transferred.
 
 import { createHash } from "node:crypto";
-import type { FastifyInstance, FastifyRequest } from "fastify";
+import type { FastifyInstance } from "fastify";
 import { formatRupiah } from "./catalog/formatRupiah.ts";
 import { cancelOrder, findOrderById, setOrderStatus } from "./orders/orders.ts";
 import { renderPaymentPage, renderProviderPage } from "./payHtml.ts";
-import { type PayQuery, type Provider, parseAppBaseUrl, providers } from "./payProviders.ts";
+import { type PayQuery, type Provider, providers } from "./payProviders.ts";
 import type { Order, Shop } from "./records.ts";
 
 type ProviderPageRoute = { Params: { provider: string }; Querystring: PayQuery };
-
-const isFrameRequest = ({ headers }: FastifyRequest) => headers["sec-fetch-dest"] === "iframe";
-
-/** The application only embeds pages of its own website. Others replace the shop in the browser tab. */
-function isOnOtherWebsite({ host, query }: FastifyRequest<ProviderPageRoute>) {
-  const shopHost = URL.parse(query.app ?? "")?.host;
-  return Boolean(shopHost) && shopHost !== host;
-}
 
 const isAwaitingPayment = ({ status }: Order) => status === "pending_payment";
 
@@ -44,8 +36,7 @@ export function addPayPageRoutes(server: FastifyInstance, getShop: () => Shop) {
     return reply.type(htmlType).send(renderProviderPage({ provider, name: params.provider, query, orderSummary }));
   });
 
-  server.get<ProviderPageRoute>("/pay-done/:provider", (request, reply) => {
-    const { params, query } = request;
+  server.get<ProviderPageRoute>("/pay-done/:provider", ({ params, query }, reply) => {
     const provider = providers[params.provider];
     if (!provider) return reply.callNotFound();
     const { paid, code, ...otherParams } = query;
@@ -56,46 +47,35 @@ export function addPayPageRoutes(server: FastifyInstance, getShop: () => Shop) {
     }
     applyPaymentResult(getShop(), provider, Number(query.order), isPaid);
     if (isPaid && params.provider === "gopay-link") linkGoPayAccount(getShop(), Number(query.member));
-    if (provider.getShopPath && isOnOtherWebsite(request))
-      return reply.redirect(`${parseAppBaseUrl(query)}${provider.getShopPath(query, isPaid)}`);
-    // A frame can't open links into the application, so leave out `app`. The redirect then stays on this server.
-    const returnQuery = isFrameRequest(request) ? { ...query, app: "" } : query;
-    return reply.redirect(provider.getReturnUrl(returnQuery, isPaid));
+    return reply.redirect(provider.getReturnUrl(query, isPaid));
   });
 
-  // Don't change the paths and texts of these three pages. The application reads the result of the payment from them.
-  server.get("/pay/onepage/:result", (_request, reply) =>
-    reply.type(htmlType).send(renderPaymentPage("Kredivo", "<p>Selesai.</p>")),
-  );
-  server.get("/pay/klikpay/payment", (_request, reply) =>
-    reply.type(htmlType).send(renderPaymentPage("BCA KlikPay", "<p>Selesai.</p>")),
-  );
-  server.get<{ Params: { code: string } }>("/pay/card/:code", ({ params }, reply) =>
-    reply
-      .type(htmlType)
-      .send(renderPaymentPage("Verifikasi kartu", `<pre>{"status_code":"${Number(params.code)}"}</pre>`)),
+  server.get("/pay/website/*", (_request, reply) =>
+    reply.type(htmlType).send(renderPaymentPage("Kembali ke toko", "<p>Selesai.</p>")),
   );
 
-  // Providers redirect to these paths after a payment. In a frame, the returned page sends its URL to the application.
-  // In a browser tab, `callNotFound` returns the application itself, as for other unknown pages.
-  for (const path of ["/:provider/payment-result/:order", "/atome/payment-cancel", "/ovo/secure-payment-result"]) {
-    server.get(path, (request, reply) =>
-      isFrameRequest(request)
-        ? reply.type(htmlType).send(renderPaymentPage("Kembali ke toko", "<p>Selesai.</p>"))
-        : reply.callNotFound(),
-    );
-  }
+  /** Browsers show the bank's pages in a frame, and get the result as a message. Phones read it from the page's text. */
+  server.get<{ Params: { code: string } }>("/pay/card/:code", ({ params }, reply) => {
+    const script = `parent.postMessage({ 'status_code': '${Number(params.code)}', 'status_message': 'contoh' }, "*");`;
+    return reply.type(htmlType).send(renderPaymentPage("Verifikasi selesai", `<script>${script}</script>`));
+  });
 
-  /** Creates card tokens as the payment gateway does, and rejects card numbers that end in 0002. */
-  server.get<{ Querystring: PayQuery }>("/v2/token", ({ query: { card_number = "", token_id = "" } }) => {
+  /**
+   * Creates card tokens as the payment gateway does, and rejects card numbers that end in 0002. Browsers only get a script
+   * that passes the token to the function `callback`.
+   */
+  server.get<{ Querystring: PayQuery }>("/v2/token", ({ query }, reply) => {
+    const { card_number = "", token_id = "", callback = "" } = query;
     const hash = createHash("sha256")
       .update(card_number + token_id)
       .digest("hex");
     const isRejected = card_number.endsWith("0002");
-    return {
+    const token = {
       status_code: isRejected ? "400" : "200",
       token_id: isRejected ? "" : `token-${hash.slice(0, 12)}`,
       hash: hash.slice(0, 32),
     };
+    if (!/^\w+$/.test(callback)) return token;
+    return reply.type("text/javascript; charset=utf-8").send(`${callback}(${JSON.stringify(token)})`);
   });
 }

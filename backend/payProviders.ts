@@ -11,14 +11,14 @@ export type Provider = {
   isPaidOnConfirmation?: boolean;
   /** Where the provider redirects at the end. The application reads the result from this URL, so don't change it. */
   getReturnUrl: (query: PayQuery, isPaid: boolean) => string;
-  /** The path of the shop to which the provider redirects if its page has replaced the shop in the browser tab. */
-  getShopPath?: (query: PayQuery, isPaid: boolean) => string;
 };
 
 const getEncodedOrderId = ({ order = "" }: PayQuery) => encodeURIComponent(order);
 const toResultParam = (isPaid: boolean) => (isPaid ? "success" : "failure");
-export const parseAppBaseUrl = ({ app = "" }: PayQuery) =>
-  /^(kelvanti:\/\/|https?:\/\/[^/]+\/)$/.test(app) ? app : "/";
+const parseAppBaseUrl = ({ app = "" }: PayQuery) => (/^(kelvanti:\/\/|https?:\/\/[^/]+\/)$/.test(app) ? app : "/");
+
+/** Some providers can't open the application. On phones, they redirect to a page of the shop's website. */
+const getWebsiteUrl = (query: PayQuery) => parseAppBaseUrl(query).replace("kelvanti://", "/pay/website/");
 
 const createWalletReturnUrlGetter = (wallet: string) => (query: PayQuery, isPaid: boolean) =>
   `${parseAppBaseUrl(query)}${wallet}/payment-result/${getEncodedOrderId(query)}?result=${toResultParam(isPaid)}`;
@@ -47,22 +47,20 @@ const knownProviders = {
     acceptLabel: "Setuju dengan cicilan",
     declineLabel: "Tolak",
     declineCancelsOrder: true,
-    getReturnUrl: (query, isPaid) => `/pay/onepage/${toResultParam(isPaid)}?order=${getEncodedOrderId(query)}`,
-    getShopPath: (query, isPaid) => `checkout/onepage/${toResultParam(isPaid)}/?order=${getEncodedOrderId(query)}`,
+    getReturnUrl: (query, isPaid) =>
+      `${getWebsiteUrl(query)}checkout/onepage/${toResultParam(isPaid)}/?order=${getEncodedOrderId(query)}`,
   },
   klikpay: {
     title: "BCA KlikPay",
     secret: { label: "Kode OTP KlikPay", code: "112233" },
     declineCancelsOrder: true,
-    getReturnUrl: (query) => `/pay/klikpay/payment?order=${getEncodedOrderId(query)}`,
-    getShopPath: () => "klikpay/payment",
+    getReturnUrl: (query) => `${getWebsiteUrl(query)}bcaklikpay/payment/response/`,
   },
   "3ds": {
     title: "Verifikasi kartu",
     secret: { label: "Kode dari SMS bank", code: "112233" },
     declineCancelsOrder: true,
     getReturnUrl: (_query, isPaid) => `/pay/card/${isPaid ? 200 : 202}`,
-    getShopPath: () => "payment/finish",
   },
   "gopay-link": {
     title: "Hubungkan GoPay",

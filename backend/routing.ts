@@ -1,4 +1,5 @@
 import type { FastifyInstance, FastifyRequest } from "fastify";
+import { getStandInProviderUrl } from "../app/config/getStandInProviderUrl.ts";
 import { type BackendRoute, backendRoutes } from "../app/gateway/backendRoutes.ts";
 import { allHandlers } from "./allHandlers.ts";
 import { type HandlerRequest, requireMember, toJsonObject } from "./handler.ts";
@@ -45,11 +46,15 @@ export function getUsedRoutes(): UsedRoute[] {
 
 const getOrigin = ({ protocol, host }: FastifyRequest) => `${protocol}://${host}`;
 
+const isSentByBrowser = ({ headers }: FastifyRequest) => headers["user-agent"]?.includes("Mozilla") === true;
+
+/** Phones only know one address of this server. */
+const getProviderOrigin = (request: FastifyRequest) =>
+  isSentByBrowser(request) ? getStandInProviderUrl(getOrigin(request)) : getOrigin(request);
+
 /** Browsers can omit the Origin header if this server also serves the page. */
-function getAppBaseUrl(request: FastifyRequest) {
-  const isBrowser = request.headers["user-agent"]?.includes("Mozilla");
-  return isBrowser ? `${request.headers.origin ?? getOrigin(request)}/` : "kelvanti://";
-}
+const getAppBaseUrl = (request: FastifyRequest) =>
+  isSentByBrowser(request) ? `${request.headers.origin ?? getOrigin(request)}/` : "kelvanti://";
 
 function findMemberByToken({ headers }: FastifyRequest, shop: Shop) {
   const token = headers.authorization?.replace(/^Bearer /, "") ?? "";
@@ -63,6 +68,7 @@ const createHandlerRequest = (request: FastifyRequest<HandlerRoute>, shop: Shop)
   shop,
   method: request.method,
   origin: getOrigin(request),
+  providerOrigin: getProviderOrigin(request),
   appBaseUrl: getAppBaseUrl(request),
   params: request.params,
   query: request.query,

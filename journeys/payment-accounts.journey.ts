@@ -1,6 +1,5 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
-import { openFrame } from "./browser.ts";
 import { addProductToCart } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
 import { getButton } from "./visibleElements.ts";
@@ -99,34 +98,28 @@ journey(
     });
     await enterPhone();
     await waitForMessage("Nomor tidak dikenal");
-    await enterPhone();
-    await openFrame(page, 'iframe[title="aktivasi ovo"]');
-    await page.goBack();
-    const linkOvo = async () => {
-      await openWallets();
-      await getLastButton(page, "Hubungkan OVO").click();
+    const linkWallet = async () => {
       await enterPhone();
-      const ovoWebsite = await openFrame(page, 'iframe[title="aktivasi ovo"]');
-      await ovoWebsite.getByLabel(/^PIN/).fill("123456");
-      await ovoWebsite.getByText("Hubungkan", { exact: true }).click();
+      await page.getByLabel(/^PIN/).fill("123456");
+      await page.getByText("Hubungkan", { exact: true }).click();
     };
     await interceptNextRequest({
       method: "POST",
       path: "rest/V1/ovo/linkage",
       body: { status: "0", message: "Akun diblokir" },
     });
-    await linkOvo();
+    await linkWallet();
     await waitForMessage("Akun diblokir");
-    await linkOvo();
-    await waitForMessage("Anda berhasil menghubungkan");
-    assert.equal((await findRequests("POST", "rest/V1/ovo/linkage")).length, 2);
+    await openWallets();
+    await getLastButton(page, "Hubungkan OVO").click();
+    await linkWallet();
     await openWallets();
     await page.getByRole("radio", { name: /^OVO, Saldo : Rp 250.000/ }).waitFor();
 
+    assert.equal((await findRequests("POST", "rest/V1/ovo/linkage")).length, 2);
+
     await getLastButton(page, "Hubungkan GoPay").click();
-    await enterPhone();
-    await page.getByLabel(/^PIN/).fill("123456");
-    await page.getByText("Hubungkan", { exact: true }).click();
+    await linkWallet();
     await openWallets();
     await page.getByRole("radio", { name: /^GoPay, Saldo : Rp 350.000/ }).waitFor();
   },

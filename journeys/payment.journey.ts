@@ -1,5 +1,5 @@
 import assert from "node:assert/strict";
-import type { Page } from "playwright-core";
+import type { FrameLocator, Page } from "playwright-core";
 import { openFrame } from "./browser.ts";
 import { checkOutAsGuest, placeOrderAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
@@ -33,7 +33,12 @@ async function leaveOrderResult(page: Page, button: string) {
 const waitUntilSavedOrderIsDeleted = (page: Page) =>
   page.waitForFunction(() => !localStorage.getItem("SELECTED_CHECKOUT_DATA"));
 
-const waitForPaymentProviderPage = (page: Page) => openFrame(page, 'iframe[src*="/pay/"]');
+const waitForBankPage = (page: Page) => openFrame(page, 'iframe[src*="/pay/3ds"]');
+
+async function enterCodeAndPay(website: Page | FrameLocator, code: string) {
+  await website.getByRole("textbox").fill(code);
+  await website.getByRole("link", { name: "Bayar" }).click();
+}
 
 async function mockWalletBalances({ interceptNextRequest }: Shop) {
   const goPayWallet = { name: "GOPAY_WALLET", active: true, balance: { value: "9000000", currency: "IDR" } };
@@ -58,26 +63,32 @@ async function fillCreditCardFields({ page }: Shop) {
   for (const [label, digits] of Object.entries(fields)) await page.getByLabel(label, { exact: true }).fill(digits);
 }
 
+const payWithSavedCard = (shop: Shop) =>
+  placeOrderAsMember(shop, CREDIT_CARD, /4321/, () => shop.page.getByLabel("CVV", { exact: true }).fill("123"));
+
 journey("Verifies a new card at its bank without sending its number to the shop", async (shop) => {
-  const { page, signIn, findRequests } = shop;
+  const { page, signIn, findRequests, interceptNextRequest, waitForMessage } = shop;
   await signIn();
+  await interceptNextRequest({ path: "v2/token", status: 500 });
   await placeOrderAsMember(shop, CREDIT_CARD, /^Kartu Kredit/, () => fillCreditCardFields(shop));
-  const bankWebsite = await waitForPaymentProviderPage(page);
-  await bankWebsite.getByRole("textbox").fill("112233");
-  await bankWebsite.getByRole("link", { name: "Bayar" }).click();
+  await waitForMessage("Belum berhasil");
+  await page.getByRole("button", { name: "Bayar sekarang", disabled: false }).click();
+  await enterCodeAndPay(await waitForBankPage(page), "112233");
   await page.getByText("Pembayaran Berhasil").waitFor();
+  assert.equal((await findOrderRequests(shop)).length, 1);
   const [tokenRequest] = await findRequests("GET", "v2/token");
   const cardData = `card_number=4811111111111114&card_exp_month=09&card_exp_year=${nextYear}&card_cvv=012`;
   assert.ok(tokenRequest?.query.includes(cardData), tokenRequest?.query);
   const requestsToShop = [...(await findRequests("POST", "")), ...(await findRequests("GET", "rest"))];
-  assert.doesNotMatch(JSON.stringify(requestsToShop), /4811111111111114/);
+  const pageTraces = await page.evaluate(() => [document.documentElement.innerHTML, performance.getEntries()]);
+  assert.doesNotMatch(JSON.stringify([requestsToShop, pageTraces]), /4811111111111114/);
 });
 
 journey("Shows the unpaid order when the bank rejects a saved card", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
-  await placeOrderAsMember(shop, CREDIT_CARD, /4321/, () => page.getByLabel("CVV", { exact: true }).fill("123"));
-  await (await waitForPaymentProviderPage(page)).getByRole("link", { name: "Batal" }).click();
+  await payWithSavedCard(shop);
+  await (await waitForBankPage(page)).getByRole("link", { name: "Batal" }).click();
   await page.getByText("Pembayaran gagal").waitFor();
   await page.getByText("Nomor Pesanan").waitFor();
   const [orderRequest] = await findOrderRequests(shop);
@@ -88,14 +99,29 @@ journey("Shows the unpaid order when the bank rejects a saved card", async (shop
   await leaveOrderResult(page, "TANYA KAMI");
 });
 
-journey("Shows the order after a payment with BCA KlikPay even if the session has expired", async (shop) => {
+journey("Only believes the payment provider that a card payment is pending", async (shop) => {
+  const { page, signIn } = shop;
+  await signIn();
+  await payWithSavedCard(shop);
+  const bankWebsite = await waitForBankPage(page);
+  const providerUrl = await bankWebsite.locator("body").evaluate(() => location.origin);
+  const openInFrame = (url: string) =>
+    bankWebsite.locator("body").evaluate((_body, link) => location.assign(link), url);
+  // The bank can redirect the frame to other websites, here to the shop's own, but these can't report a result.
+  await openInFrame(new URL("/pay/card/202", page.url()).href);
+  await bankWebsite.getByText("Verifikasi selesai").waitFor();
+  await waitForNextFrames(page);
+  await openInFrame(`${providerUrl}/pay/card/201`);
+  await page.getByText("Memeriksa Pembayaran").waitFor();
+});
+
+journey("Shows the order after a card payment even if the session has expired", async (shop) => {
   const { page, signIn, interceptNextRequest } = shop;
   await signIn();
-  await placeOrderAsMember(shop, INSTANT_PAYMENT, /Klikpay/i);
-  const bankWebsite = await waitForPaymentProviderPage(page);
-  await bankWebsite.getByRole("textbox").fill("112233");
+  await payWithSavedCard(shop);
+  const bankWebsite = await waitForBankPage(page);
   await interceptNextRequest({ method: "GET", path: "rest/V1/orders/mine/", status: 401 });
-  await bankWebsite.getByRole("link", { name: "Bayar" }).click();
+  await enterCodeAndPay(bankWebsite, "112233");
   await page.getByText("Pesananmu Sudah Dibuat").waitFor();
   assert.equal((await findOrderRequests(shop)).length, 1);
   // Closing the sign-in screen must lead back to the order.
@@ -115,26 +141,6 @@ journey("Shows the unpaid order when Kredivo rejects the payment", async (shop) 
   const { page, signIn } = shop;
   await signIn();
   await placeOrderAsMember(shop, PAY_LATER, "Kredivo", () => chooseInstallmentPlan(shop));
-  await (await waitForPaymentProviderPage(page)).getByRole("link", { name: "Tolak" }).click();
-  await page.getByText("Pembayaran gagal").waitFor();
-  await page.getByText("Nomor Pesanan").waitFor();
-});
-
-/**
- * The shop can't embed the pages of other websites, so they replace it in the browser tab. Browsers treat "localhost" as
- * another website than "127.0.0.1".
- */
-const movePaymentPagesToOtherWebsite = (page: Page) =>
-  page.route(/\/rest\/V1\/(kredivoInfo|order\/\d+\/paymentInfo)/, async (route) => {
-    const response = await route.fetch();
-    await route.fulfill({ response, body: (await response.text()).replace("127.0.0.1", "localhost") });
-  });
-
-journey("Shows the result when Kredivo redirects the browser tab to the shop", async (shop) => {
-  const { page, signIn } = shop;
-  await signIn();
-  await movePaymentPagesToOtherWebsite(page);
-  await placeOrderAsMember(shop, PAY_LATER, "Kredivo", () => chooseInstallmentPlan(shop));
   await page.getByRole("link", { name: "Tolak" }).click();
   await shop.waitForMessage("Pembayaran gagal");
   await page.getByText("Nomor Pesanan").waitFor();
@@ -142,22 +148,19 @@ journey("Shows the result when Kredivo redirects the browser tab to the shop", a
   await waitUntilSavedOrderIsDeleted(page);
 });
 
-journey("Shows a guest's order when KlikPay redirects the browser tab to the shop", async ({ page }) => {
-  await movePaymentPagesToOtherWebsite(page);
+journey("Shows a guest's order after a payment with BCA KlikPay", async ({ page }) => {
   await placeOrderAsGuest(page, INSTANT_PAYMENT, /Klikpay/i);
-  await page.getByRole("textbox").fill("112233");
-  await page.getByRole("link", { name: "Bayar" }).click();
+  await enterCodeAndPay(page, "112233");
   await page.getByText("Pembayaran Berhasil").waitFor();
 });
 
-journey("Shows the order when the bank redirects the browser tab to an unknown URL of the shop", async (shop) => {
+journey("Shows the order when a payment page redirects to an unknown URL of the shop", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
-  await movePaymentPagesToOtherWebsite(page);
-  await placeOrderAsMember(shop, CREDIT_CARD, /4321/, () => page.getByLabel("CVV", { exact: true }).fill("123"));
-  await page.getByRole("textbox").fill("112233");
-  await page.getByRole("link", { name: "Bayar" }).click();
-  await page.getByText("Pembayaran Berhasil").waitFor();
+  await placeOrderAsMember(shop, INSTANT_PAYMENT, /Klikpay/i);
+  await page.getByRole("link", { name: "Bayar" }).waitFor();
+  await page.goto("/payment/finish");
+  await page.getByText("Memeriksa Pembayaran").waitFor();
 });
 
 journey("Shows that a page doesn't exist, although an order is unpaid", async (shop) => {
@@ -175,22 +178,16 @@ journey("Shows the paid order after Atome has approved the payment", async (shop
   const { page, signIn } = shop;
   await signIn();
   await placeOrderAsMember(shop, PAY_LATER, "Atome");
-  await (await waitForPaymentProviderPage(page)).getByRole("link", { name: /Setuju/ }).click();
+  await page.getByRole("link", { name: /Setuju/ }).click();
   await page.getByText("Pembayaran Berhasil").waitFor();
 });
 
-journey("Asks before it cancels an OVO payment, and reports the payment once", async (shop) => {
+journey("Reports a payment with OVO once", async (shop) => {
   const { page, signIn, findRequests } = shop;
   await signIn();
   await mockWalletBalances(shop);
   await placeOrderAsMember(shop, INSTANT_PAYMENT, /OVO/);
-  await page.getByText("VERIFIKASI PIN OVO").waitFor();
-  await page.getByRole("button", { name: "Tutup" }).last().click();
-  await page.getByText("Batalkan pembayaran?").waitFor();
-  await page.getByText("TIDAK").click();
-  const ovoWebsite = await waitForPaymentProviderPage(page);
-  await ovoWebsite.getByRole("textbox").fill("123456");
-  await ovoWebsite.getByRole("link", { name: "Bayar" }).click();
+  await enterCodeAndPay(page, "123456");
   await page.getByText("Pembayaran Berhasil").waitFor();
   assert.equal((await findRequests("POST", "rest/V1/ovo/notification")).length, 1);
 });
@@ -198,8 +195,8 @@ journey("Asks before it cancels an OVO payment, and reports the payment once", a
 journey("Asks before it cancels a payment when the shopper goes back", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
-  await placeOrderAsMember(shop, PAY_LATER, "Atome");
-  await waitForPaymentProviderPage(page);
+  await payWithSavedCard(shop);
+  await waitForBankPage(page);
   await page.goBack();
   await page.getByText("pesanan ini tidak bisa dibayar lagi dan akan dibatalkan otomatis").waitFor();
   await page.getByText("TIDAK", { exact: true }).click();
@@ -215,8 +212,7 @@ for (const wallet of ["GoPay", "ShopeePay"]) {
     await signIn();
     await mockWalletBalances(shop);
     await placeOrderAsMember(shop, INSTANT_PAYMENT, new RegExp(wallet));
-    await page.getByRole("textbox").fill("123456");
-    await page.getByRole("link", { name: "Bayar" }).click();
+    await enterCodeAndPay(page, "123456");
     await page.getByText("Pembayaran Berhasil").waitFor();
   });
 }
@@ -224,11 +220,11 @@ for (const wallet of ["GoPay", "ShopeePay"]) {
 journey("Shows the order after a reload on the bank's page", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
-  await placeOrderAsMember(shop, INSTANT_PAYMENT, /Klikpay/i);
-  const bankWebsite = await waitForPaymentProviderPage(page);
+  await payWithSavedCard(shop);
+  const bankWebsite = await waitForBankPage(page);
   await bankWebsite.locator("body").waitFor();
   await page.reload();
-  await page.getByText("BCA Klikpay").waitFor();
+  await page.getByText("Kartu Kredit").waitFor();
   // The order must still be waiting for its payment, because the bank may confirm it later.
   await page.getByText("Menunggu Pembayaran").waitFor();
   assert.equal((await findOrderRequests(shop)).length, 1);
@@ -335,8 +331,7 @@ journey("Opens a pending order instead of placing it again in another browser ta
 
 journey("Shows a guest's paid order after ShopeePay until the guest leaves it", async ({ page }) => {
   await placeOrderAsGuest(page, INSTANT_PAYMENT, /ShopeePay/);
-  await page.getByRole("textbox").fill("123456");
-  await page.getByRole("link", { name: "Bayar" }).click();
+  await enterCodeAndPay(page, "123456");
   await page.getByText("Pembayaran Berhasil").waitFor();
   await waitUntilResultAcceptsTaps(page, "BUAT AKUN");
   await page.reload();

@@ -1,11 +1,14 @@
 // The bundler replaces each `process.env.NAME` with its value, but only if the name is written out in full.
 
 import { Platform } from "react-native";
+import { getStandInProviderUrl } from "./getStandInProviderUrl";
 
 /** The back end for development. An Android phone reaches the connected computer as "localhost" after `adb reverse`. */
 const standInUrl =
   process.env.EXPO_PUBLIC_STAND_IN_ADDRESS ||
   (Platform.OS === "web" ? window.location.origin : "http://localhost:8080");
+
+const standInProviderUrl = Platform.OS === "web" ? getStandInProviderUrl(standInUrl) : standInUrl;
 
 const standInToken = "0123456789abcdef0123456789abcdef";
 
@@ -13,7 +16,7 @@ export const settings = {
   integration: {
     endpoint: process.env.EXPO_PUBLIC_INTEGRATION_ENDPOINT || standInUrl,
     token: process.env.EXPO_PUBLIC_INTEGRATION_TOKEN || standInToken,
-    midtransBaseUrl: process.env.EXPO_PUBLIC_INTEGRATION_MIDTRANS_ADDRESS || standInUrl,
+    midtransBaseUrl: process.env.EXPO_PUBLIC_INTEGRATION_MIDTRANS_ADDRESS || standInProviderUrl,
     midtransClientKey: process.env.EXPO_PUBLIC_INTEGRATION_MIDTRANS_CLIENT_KEY || "",
     insiderPartnerName: process.env.EXPO_PUBLIC_INTEGRATION_INSIDER_PARTNER || "",
     insiderAppGroup: process.env.EXPO_PUBLIC_INTEGRATION_INSIDER_APP_GROUP || "",
@@ -26,7 +29,7 @@ export const settings = {
   staging: {
     endpoint: process.env.EXPO_PUBLIC_STAGING_ENDPOINT || standInUrl,
     token: process.env.EXPO_PUBLIC_STAGING_TOKEN || standInToken,
-    midtransBaseUrl: process.env.EXPO_PUBLIC_STAGING_MIDTRANS_ADDRESS || standInUrl,
+    midtransBaseUrl: process.env.EXPO_PUBLIC_STAGING_MIDTRANS_ADDRESS || standInProviderUrl,
     midtransClientKey: process.env.EXPO_PUBLIC_STAGING_MIDTRANS_CLIENT_KEY || "",
     insiderPartnerName: process.env.EXPO_PUBLIC_STAGING_INSIDER_PARTNER || "",
     insiderAppGroup: process.env.EXPO_PUBLIC_STAGING_INSIDER_APP_GROUP || "",
@@ -39,7 +42,7 @@ export const settings = {
   production: {
     endpoint: process.env.EXPO_PUBLIC_PRODUCTION_ENDPOINT || standInUrl,
     token: process.env.EXPO_PUBLIC_PRODUCTION_TOKEN || standInToken,
-    midtransBaseUrl: process.env.EXPO_PUBLIC_PRODUCTION_MIDTRANS_ADDRESS || standInUrl,
+    midtransBaseUrl: process.env.EXPO_PUBLIC_PRODUCTION_MIDTRANS_ADDRESS || standInProviderUrl,
     midtransClientKey: process.env.EXPO_PUBLIC_PRODUCTION_MIDTRANS_CLIENT_KEY || "",
     insiderPartnerName: process.env.EXPO_PUBLIC_PRODUCTION_INSIDER_PARTNER || "",
     insiderAppGroup: process.env.EXPO_PUBLIC_PRODUCTION_INSIDER_APP_GROUP || "",

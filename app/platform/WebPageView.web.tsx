@@ -3,41 +3,19 @@ import { View } from "react-native";
 import { ensureLastEntryIsAdded } from "./backButton.web";
 import { isWebUrl } from "./isWebUrl";
 import { useFrameMessages } from "./useFrameMessages";
-import type { WebPageView as Contract, WebPageState } from "./WebPageView";
+import type { WebPageView as Contract } from "./WebPageView";
 
-/** The page counts as failed if it hasn't sent its URL this long after loading. */
-const PAGE_REPORT_TIMEOUT_MS = 1000;
-
-export const WebPageView: typeof Contract = ({ url, label, onPageChange }) => {
+export const WebPageView: typeof Contract = ({ url, label, trustedUrl = url, onPageChange }) => {
   const frame = useRef<HTMLIFrameElement>(null);
-  const hasReportedBeforeLoad = useRef(false);
-  const reportTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
-
-  const clearReportTimeout = () => {
-    clearTimeout(reportTimer.current);
-    reportTimer.current = undefined;
-  };
-  useFrameMessages(frame, (data) => {
-    const page = parsePageMessage(data);
-    if (!page) return;
-    if (reportTimer.current) clearReportTimeout();
-    else hasReportedBeforeLoad.current = true;
-    onPageChange?.(page);
+  const isPaymentPage = onPageChange !== undefined;
+  useFrameMessages(frame, (data, origin) => {
+    const isTrusted = [url, trustedUrl].some((trusted) => origin.endsWith(`//${new URL(trusted).host}`));
+    if (isTrusted) onPageChange?.({ url, text: JSON.stringify(data) });
   });
 
   // Links in the frame add entries to the browser's history. When the frame closes, an entry of the shop must come last
   // again, so that the Back button stays in the shop.
   useEffect(() => ensureLastEntryIsAdded, []);
-
-  const reportFailure = () => {
-    reportTimer.current = undefined;
-    if (frame.current) onPageChange?.({ url, hasFailed: true });
-  };
-  const startReportTimeout = () => {
-    clearReportTimeout();
-    if (!hasReportedBeforeLoad.current) reportTimer.current = setTimeout(reportFailure, PAGE_REPORT_TIMEOUT_MS);
-    hasReportedBeforeLoad.current = false;
-  };
 
   return (
     <View style={{ flex: 1 }}>
@@ -45,20 +23,13 @@ export const WebPageView: typeof Contract = ({ url, label, onPageChange }) => {
         ref={frame}
         title={label}
         src={isWebUrl(url) ? url : undefined}
-        sandbox="allow-scripts allow-forms"
+        // Banks need cookies, dialogs, new tabs and their own applications. Other pages can belong to the shop's website, and
+        // could read the member's token without a sandbox.
+        sandbox={isPaymentPage ? undefined : "allow-scripts allow-forms"}
         style={{ border: 0, width: "100%", height: "100%" }}
-        onLoad={onPageChange && startReportTimeout}
+        // Browsers also send this event after loading has failed.
+        onLoad={() => onPageChange?.({ url, hasFailed: !navigator.onLine })}
       />
     </View>
   );
 };
-
-/** Returns `undefined` for messages from other scripts of the page, which contain no URL. */
-function parsePageMessage(data: unknown): WebPageState | undefined {
-  try {
-    const { url, text } = JSON.parse(String(data)) ?? {};
-    return typeof url === "string" ? { url, text: String(text ?? "") } : undefined;
-  } catch {
-    return undefined;
-  }
-}

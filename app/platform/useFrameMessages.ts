@@ -2,10 +2,10 @@ import { type RefObject, useEffect, useEffectEvent } from "react";
 
 export function useFrameMessages(
   frame: RefObject<HTMLIFrameElement | null>,
-  handleMessage: (data: unknown) => void,
+  handleMessage: (data: unknown, origin: string) => void,
 ): void {
-  const handleMessageEvent = useEffectEvent(({ source, data }: MessageEvent<unknown>) => {
-    if (source === frame.current?.contentWindow) handleMessage(data);
+  const handleMessageEvent = useEffectEvent(({ source, data, origin }: MessageEvent<unknown>) => {
+    if (source === frame.current?.contentWindow) handleMessage(data, origin);
   });
   useEffect(() => {
     const listen = (event: MessageEvent<unknown>) => handleMessageEvent(event);

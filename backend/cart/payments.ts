@@ -76,8 +76,8 @@ export const getCheckoutInstallmentPlans = (total?: number) =>
     };
   });
 
-const getGoPayLinkUrl = ({ origin, appBaseUrl, member }: HandlerRequest) =>
-  `${origin}/pay/gopay-link?${new URLSearchParams({ member: String(member?.id ?? ""), app: appBaseUrl })}`;
+const getGoPayLinkUrl = ({ providerOrigin, appBaseUrl, member }: HandlerRequest) =>
+  `${providerOrigin}/pay/gopay-link?${new URLSearchParams({ member: String(member?.id ?? ""), app: appBaseUrl })}`;
 
 const getProductPrice = (id: string | undefined) => findProductById(toNumber(id))?.finalPrice ?? 0;
 
@@ -116,11 +116,11 @@ export const paymentHandlers = {
     requireMember(request).linkedWallets.gopay = false;
     return { status: true, message: "Akun GoPay sudah dilepas." };
   },
-  LinkOvoAccount: ({ origin, body }) => {
+  LinkOvoAccount: ({ providerOrigin, body }) => {
     const { callback_url, phone } = toJsonObject(body.accountActive);
     if (!toText(phone)) return { status: false, web_view_url: "", message: "Nomor telepon belum diisi." };
     const callback = encodeURIComponent(toText(callback_url));
-    return { status: true, web_view_url: `${origin}/pay/ovo-link?callback=${callback}`, message: "" };
+    return { status: true, web_view_url: `${providerOrigin}/pay/ovo-link?callback=${callback}`, message: "" };
   },
   LinkOvoSuccess: ({ member, body }) => {
     if (!toText(toJsonObject(body.linkage).code)) return { status: false, message: "OVO belum memberi persetujuan." };

@@ -1,6 +1,7 @@
 import axios, { type AxiosInstance, isAxiosError } from "axios";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { NO_RESPONSE } from "../../gateway/requestOutcome";
+import { scriptAdapter } from "../../platform/scriptAdapter";
 
 type CardTokenError = { status: number; message: string };
 
@@ -16,6 +17,7 @@ export class CardTokenGateway {
       baseURL: getAppConfig().midtransBaseUrl,
       timeout: 60_000,
       headers: { "Content-Type": "application/json", ...headers },
+      adapter: scriptAdapter,
     });
   }
 
@@ -23,8 +25,8 @@ export class CardTokenGateway {
     const { data } = await this.client.get<Result>(`/${path}`).catch((error) => {
       throw toErrorWithoutUrl(error);
     });
-    const isErrorPageOfProxy = typeof data !== "object";
-    if (isErrorPageOfProxy) throw toErrorWithoutUrl();
+    // A proxy can respond with an error page. In browsers, there is no data after a failed request.
+    if (typeof data !== "object") throw toErrorWithoutUrl();
     return data;
   }
 }

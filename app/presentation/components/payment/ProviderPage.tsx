@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { Platform, StyleSheet, View } from "react-native";
-import { parseProviderResult } from "../../../domain/payment/paymentMethodDetails";
+import { isCardMethod, parseProviderResult } from "../../../domain/payment/paymentMethodDetails";
 import type { ProviderResult } from "../../../domain/payment/providerResult";
+import { getAppConfig } from "../../../gateway/AppConfig";
 import { openProviderUrl } from "../../../integrations/openProviderUrl";
 import { PushHelper } from "../../../integrations/PushHelper";
 import { hasAppScheme, stripShopUrl } from "../../../integrations/shopUrl";
@@ -21,10 +22,9 @@ type Props = {
 
 /**
  * Browsers don't let the shop observe the pages of other websites, so these pages replace the shop in the browser tab
- * (`openProviderUrl`).
+ * (`openProviderUrl`). Only the page on which a bank verifies a card is made for a frame, and sends its result to the shop.
  */
-export const canEmbedProviderPage = (url: string) =>
-  Platform.OS !== "web" || url.startsWith(`${window.location.origin}/`);
+export const canEmbedProviderPage = (method: string) => Platform.OS !== "web" || isCardMethod({ code: method });
 
 /** Shows the page of a payment provider until the payment has succeeded or failed. */
 export const ProviderPage = (props: Props) => <ProviderPageView key={props.url} {...props} />;
@@ -72,7 +72,13 @@ function ProviderPageView({ url, method, label, onResult }: Props) {
   if (state === "failed") return <ErrorView onRetry={() => setState("loading")} />;
   return (
     <View style={styles.page}>
-      <WebPageView url={url} label={label} onPageChange={handlePageChange} onLink={openLink} />
+      <WebPageView
+        url={url}
+        label={label}
+        trustedUrl={getAppConfig().midtransBaseUrl}
+        onPageChange={handlePageChange}
+        onLink={openLink}
+      />
       {state === "ended" && <View style={[StyleSheet.absoluteFill, styles.cover]} />}
       <Loading notFull loading={state === "loading" || state === "ended"} />
     </View>

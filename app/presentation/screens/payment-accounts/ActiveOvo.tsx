@@ -10,7 +10,7 @@ import { WalletActivation } from "./WalletActivation";
 
 export function ActiveOvo({ navigation, route: { params } }: ScreenProps<"ActiveOvo">) {
   const openLinkingPage = (url: string) => {
-    if (canEmbedProviderPage(url)) {
+    if (canEmbedProviderPage(PAYMENT_METHOD_CODE.OVO)) {
       // The checkout, which has opened this screen, shows the page.
       params?.callback?.(url);
       navigation.goBack();

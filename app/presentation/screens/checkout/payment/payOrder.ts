@@ -90,7 +90,7 @@ async function openPaymentOrOrder(order: PlacedOrder & { orderId: OrderId }, met
 /** Opens the page inside the application if possible, and otherwise in the browser or the wallet's application. */
 function openPaymentPage(url: string, order: PlacedOrder & { orderId: OrderId }, method: PaymentMethod) {
   NavigationController.popToTop();
-  if (getPaymentMethodDetails(method.code).paidVia === "page" && canEmbedProviderPage(url)) {
+  if (getPaymentMethodDetails(method.code).paidVia === "page" && canEmbedProviderPage(method.code)) {
     const paymentMethod = PaymentHelper.removeCardToken(method);
     return NavigationController.navigate(Routes.CheckoutWeb, { ...order, paymentMethod, redirectUrl: url });
   }
