@@ -1,6 +1,6 @@
 /**
- * Returns the URL of the stand-in's payment provider in browsers. Like a real one, the provider is another website than
- * the shop: both names lead to the same server, but browsers treat them as two websites.
+ * Browsers treat "localhost" and "127.0.0.1" as two websites, although both are the same server. The stand-in's payment
+ * provider uses the name that the shop doesn't use, because real providers are other websites, too.
  */
 export const getStandInProviderUrl = (standInUrl: string): string =>
   standInUrl.replace(/localhost|127\.0\.0\.1/, (host) => (host === "localhost" ? "127.0.0.1" : "localhost"));
