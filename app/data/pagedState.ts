@@ -91,7 +91,9 @@ export async function fetchNewItems<List extends ListData<unknown>>(
     // After the last page, some back ends send it again.
     const isRepeated = receivedIds.length > 0 && !receivedIds.some(isNew);
     const canLoadMore = !isRepeated && outcome.params?.canLoadMore !== false;
-    if (addsItems || !canLoadMore) return { ...outcome, result: newPages, params: { canLoadMore } };
+    // Some back ends count items that they never send. After two empty pages, wait until the shopper scrolls on.
+    const isStillEmpty = receivedIds.length === 0 && newPages.length > 1;
+    if (addsItems || !canLoadMore || isStillEmpty) return { ...outcome, result: newPages, params: { canLoadMore } };
     for (const id of receivedIds) knownIds.add(id);
     outcome = await fetchPage(list.lastPage + newPages.length + 1, pageSize);
   }

@@ -12,13 +12,14 @@ const page = (...ids: number[]) => ({ items: ids.map((entity_id) => ({ entity_id
 async function openOrders(response: unknown) {
   const { wrapper, requests: sentRequests } = testShop({ [ORDERS]: response });
   CustomerHelper.setSignedIn(true);
-  const { result, rerender } = await renderHook(
+  const { result, rerender, unmount } = await renderHook(
     (searchValue: string) =>
       usePages(getOrderListing, { queryOrder: { customer_id: 5, fieldName: "status", searchValue } }, { pageSize: 2 }),
     { initialProps: "sent", wrapper },
   );
   await act(flushPendingWork);
   return {
+    closeScreen: unmount,
     getShownIds: () => result.current.items.map(({ entity_id }) => entity_id),
     getState: () => result.current,
     callActions: (...actions: ("loadMore" | "reload" | "refreshInBackground")[]) =>
@@ -81,6 +82,20 @@ test("skips pages whose stores are all closed, also after an error, and ends the
   }
   const requestedPages = requests.map(({ request }) => /current_page=(\d)/.exec(request)?.[1]);
   expect(requestedPages).toEqual(["1", "2", "1", "2", "3", "4"]);
+});
+
+test("requests at most two empty pages at once, although the back end counts more orders", async () => {
+  const orders = await openOrders(page());
+  expect(orders.requestedPages()).toEqual(["1", "2"]);
+});
+
+test("requests no further page after the shopper has closed the screen", async () => {
+  const { promise, resolve } = Promise.withResolvers();
+  const orders = await openOrders(promise);
+  await orders.closeScreen();
+  resolve(page());
+  await flushPendingWork();
+  expect(orders.requestedPages()).toEqual(["1"]);
 });
 
 test("starts a new list for another group, even if that can't be loaded", async () => {

@@ -140,11 +140,13 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
   useRetryOnReconnect(error, retry);
 
   useEffect(() => {
-    pendingParts.current = new Set();
     const isLoaded = latest.current.paged.loadedKey === key;
     // If the arguments have changed back before the new list was loaded, the old list is still valid.
     if (isLoaded) setPaged((current) => ({ ...current, requestedKey: key, errors: {}, isLoading: false }));
     else actions.reload();
+    return () => {
+      pendingParts.current = new Set();
+    };
   }, [key, latest, actions]);
 
   const { pages, isEnd, loadedArgs }: typeof paged = keepPreviousData || paged.loadedKey === key ? paged : NO_PAGES;
