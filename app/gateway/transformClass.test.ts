@@ -64,13 +64,14 @@ test("removes invalid records from a list, and passes on undefined and errors", 
   await expect(transformClass(Promise.reject(failure), Item)).rejects.toBe(failure);
 });
 
-test("converts an empty response to an empty list or an empty page", async () => {
+test("converts a response without records to an empty list or an empty page", async () => {
   class Page {
     items: Picture[] = [];
   }
   const examples = [[itemExample], { items: [itemExample] }, Page];
   const records = examples.map((example) => transformClass(Promise.resolve(null), example));
   expect(await Promise.all(records)).toEqual([[], {}, new Page()]);
+  expect(await transformClass(Promise.resolve(["Tidak ada data"]), Page)).toMatchObject({ items: [] });
 });
 
 test.each([null, [], {}, { price: 5 }, "ok", true])(

@@ -104,8 +104,6 @@ function convertObject(value: object, example: unknown): unknown {
   if (Array.isArray(example)) return convertItems(toArray(value), example[0]);
   if (typeof example === "object") return convertFields(value, example as Fields);
   if (typeof example !== "function") return undefined;
-  // The back end can wrap a record in a list, for example a row of a content page.
-  if (Array.isArray(value) && value.length > 0) return convertValue(value[0], example);
   const model = example as Model<Fields>;
   return convertFields(value, getFieldExamples(model), new model());
 }
@@ -124,11 +122,14 @@ export function toArray(value: unknown): unknown[] {
   return hasNumericKeys ? Object.values(value) : [];
 }
 
-/** Leaves out invalid items, empty records and records without their required key. */
+/**
+ * Leaves out invalid items, empty records and records without their required key. The back end can wrap a record in
+ * another list, for example a row of a content page.
+ */
 const convertItems = (values: unknown[], example?: unknown): unknown[] =>
   values
     .filter((value) => !isEmptyRecord(value))
-    .map((value) => convertValue(value, example))
+    .map((value) => convertValue(typeof example === "function" && Array.isArray(value) ? value[0] : value, example))
     .filter((item) => item !== undefined && !lacksRequiredKey(item, example));
 
 const isEmptyRecord = (value: unknown) =>

@@ -16,11 +16,11 @@ test("turns a slider at the top into the banner and a list into a full-width row
   const fullWidthRow = [{ type: "root", children: [row(image)] }];
   const response = {
     type: "root",
-    children: [row(slider), row(slider), fullWidthRow, row(), row({ type: "video" }), []],
+    children: [row(slider), { type: "root", children: [slider] }, fullWidthRow, row(), row({ type: "video" }), []],
   };
   expect(buildPromoPageParts(convertTypes(response, CMSItem)?.children)).toMatchObject([
     { kind: "banner", design: "promo" },
-    { kind: "promoRow" },
+    { kind: "promoRow", row: { children: [slider] } },
     { kind: "promoRow", row: row(image), layout: { isDynamicBlock: true } },
   ]);
 });

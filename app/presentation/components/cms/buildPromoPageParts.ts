@@ -8,7 +8,7 @@ function buildPromoPagePart(row: PageNode, index: number): PagePart | undefined 
   const [first] = row.children ?? [];
   if (!first) return undefined;
   // A row of full width is wrapped: `{ type: "root", children: [rowToShow] }`.
-  if (row.type === "root") return { kind: "promoRow", row: first, layout: FULL_WIDTH };
+  if (first.type === "row") return { kind: "promoRow", row: first, layout: FULL_WIDTH };
   if (index === 0 && first.type === "slider") return { kind: "banner", node: first, design: "promo" };
   if (first.type === "video") return buildVideoPart(first);
   return { kind: "promoRow", row };
