@@ -1,3 +1,4 @@
+import { settings } from "../config/settings";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { type AttributionRecord, attribution } from "../platform/attribution";
@@ -14,10 +15,12 @@ jest.spyOn(attribution, "onOpen").mockImplementation((listener) => {
 });
 AppsflyerGateway.setUp();
 
+jest.replaceProperty(settings, "appsflyerUrl", "https://kelvanti.onelink.me");
 const shortLink = "https://kelvanti.onelink.me/H5hv/6d66214a";
 
-test("opens the page of a short link once, after the home page is visible", () => {
-  openAdvertisement({ data: { link: shortLink, af_dp: "kelvanti://category/12?utm_source=ig" } });
+test("saves the campaign of a short link, and opens its page once, after the home page is visible", () => {
+  openAdvertisement({ data: { link: shortLink, af_dp: "kelvanti://category/12", utm_source: "ig" } });
+  expect(MemoryGateway.get("utm_params")).toMatchObject({ utm_source: "ig" });
   openAdvertisement({ data: { link: "kelvanti://gopay/payment-result/7" } });
   expect(navigate).not.toHaveBeenCalled();
 

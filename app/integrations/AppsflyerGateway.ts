@@ -104,8 +104,11 @@ export const AppsflyerGateway = {
     }),
 };
 
-function openPageAndSaveCampaign({ data: { link = "", af_dp = "" } }: AttributionRecord): void {
-  if (isAppFlyerUrl(link)) MemoryGateway.set("utm_params", parseCampaign(link));
+function openPageAndSaveCampaign({ data }: AttributionRecord): void {
+  const { link = "", af_dp = "" } = data;
+  // The record also contains the parameters of short links, such as "https://kelvanti.onelink.me/H5hv/6d66214a".
+  const parameters = Object.entries(data).map((field) => field.join("="));
+  if (isAppFlyerUrl(link)) MemoryGateway.set("utm_params", parseCampaign(parameters.join("&")));
   const page = stripShopUrl(af_dp);
   // If the link itself contains the page, `openLink` opens it.
   if (!page || findAdvertisedPage(link)) return;

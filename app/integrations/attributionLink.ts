@@ -14,5 +14,9 @@ export function findParameter(key: string, url: string): string | undefined {
   return start < 0 ? undefined : safeDecodeURIComponent(url.slice(start + key.length + 1).split("&", 1)[0] ?? "");
 }
 
-/** Returns the page that an advertisement's link names, such as "category/12", or "" if it names none. */
-export const findAdvertisedPage = (link: string): string => stripShopUrl(findParameter("af_dp", link) ?? "");
+/**
+ * Returns the page that an advertisement's link names, such as "category/12". Returns "" if it names none, or only a
+ * campaign.
+ */
+export const findAdvertisedPage = (link: string): string =>
+  stripShopUrl(findParameter("af_dp", link) ?? "").replace(/^\?.*/, "");

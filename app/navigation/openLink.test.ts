@@ -1,6 +1,7 @@
 import { settings } from "../config/settings";
 import { saveOrder } from "../data/checkout/savedOrders";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
+import { MemoryGateway } from "../gateway/MemoryGateway";
 import { PushHelper } from "../integrations/PushHelper";
 import { FacebookAppLink } from "../platform/FacebookAppLink";
 import { links } from "../platform/links";
@@ -42,6 +43,18 @@ test.each([
     "tas.html?af_dp=kelvanti%3A%2F%2F&utm_source=ig",
   ],
   ["the same without `af_dp`", `${shop}/tas.html?af_web_dp=x`, "handDeepLink", "tas.html?af_web_dp=x"],
+  [
+    "an advertisement that is a short link itself",
+    "kelvanti://category/12?af_ios_url=x",
+    "push",
+    "category/12?af_ios_url=x",
+  ],
+  [
+    "an advertisement whose `af_dp` only names a campaign",
+    "kelvanti://?brand=12&cat=34&af_dp=kelvanti%3A%2F%2F%3Fpid%3Dig",
+    "handDeepLink",
+    "?brand=12&cat=34&af_dp=kelvanti%3A%2F%2F%3Fpid%3Dig",
+  ],
   ["the shop's front page", `${shop}/`, null, ""],
 ] as const)("handles %s", (_name, address, handler, path) => {
   const handlers = {
@@ -57,6 +70,11 @@ test.each([
   for (const [name, handle] of Object.entries(handlers)) {
     expect(handle.mock.calls.map(([handledPath]) => handledPath)).toEqual(name === handler ? [path] : []);
   }
+});
+
+test("saves the campaign of an advertisement in browsers, too, where AppsFlyer isn't connected", () => {
+  openLink("kelvanti://?af_dp=kelvanti%3A%2F%2Fcart&utm_source=ig");
+  expect(MemoryGateway.get("utm_params")).toMatchObject({ utm_source: "ig" });
 });
 
 test("opens the link of an advertisement on Facebook only once", async () => {

@@ -1,11 +1,14 @@
 import { LinkAction } from "../config/linkConstants";
+import { MemoryGateway } from "../gateway/MemoryGateway";
 import { findAdvertisedPage, isAppFlyerUrl } from "../integrations/attributionLink";
+import { parseCampaign } from "../integrations/campaign";
 import { openLinkOrShowError } from "../integrations/openLinkOrShowError";
 import { PushHelper } from "../integrations/PushHelper";
 import { parseLink } from "../integrations/parseLink";
 import { handleProviderRedirect } from "../integrations/paymentLinks";
 import { resumeSavedOrder } from "../integrations/resumeSavedOrder";
 import { stripShopUrl } from "../integrations/shopUrl";
+import { isShortLink } from "../integrations/shortLinks";
 import { device } from "../platform/device";
 import { FacebookAppLink } from "../platform/FacebookAppLink";
 import { isWebUrl } from "../platform/isWebUrl";
@@ -26,12 +29,19 @@ export function openLink(link: string | null): void {
 
 function openAdvertisement(link: string, advertisedPage: string): void {
   const path = stripShopUrl(link);
-  // This page is a short link, such as "category/12", which only `PushHelper.push` understands.
-  if (advertisedPage) openPath(advertisedPage, PushHelper.push);
-  // In browsers, the URL itself contains the page, as in "/tas.html?af_dp=kelvanti%3A%2F%2F".
-  else if (!isWebUrl(path)) openPath(path, PushHelper.handDeepLink);
-  // Only AppsFlyer knows the page of its short links. `AppsflyerGateway` opens it.
-  else openPath(path, async () => {});
+  // The link itself can also be the short link, as in "kelvanti://category/12?af_ios_url=…".
+  const shortLink = [advertisedPage, path].find(isShortLink) ?? advertisedPage;
+  if (shortLink) {
+    // Only `PushHelper.push` understands short links, but it doesn't save the campaign.
+    MemoryGateway.set("utm_params", parseCampaign(link));
+    openPath(shortLink, PushHelper.push);
+  } else if (isWebUrl(path)) {
+    // Only AppsFlyer knows the page of its short URLs. `AppsflyerGateway` opens it.
+    openPath(path, async () => {});
+  } else {
+    // In browsers, the URL itself contains the page, as in "/tas.html?af_dp=kelvanti%3A%2F%2F".
+    openPath(path, PushHelper.handDeepLink);
+  }
 }
 
 let isPending = false;

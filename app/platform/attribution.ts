@@ -1,8 +1,11 @@
 import { recordUnsentCall } from "./recordedCalls";
 import { suppressErrors } from "./suppressErrors";
 
-/** Data of the advertisement that opened the application. `af_dp` contains the link that the application must open. */
-export type AttributionRecord = { data: { link?: string; af_dp?: string } };
+/**
+ * Data of the advertisement that opened the application. `af_dp` contains the link that the application must open. Other
+ * fields are the parameters of the advertisement, such as `utm_source`.
+ */
+export type AttributionRecord = { data: { link?: string; af_dp?: string; [parameter: string]: unknown } };
 
 export type Attribution = {
   /** Add both listeners before `init`. Otherwise the link that launched the application is lost. */
