@@ -45,6 +45,7 @@ const productB = { id: 8, sku: "B" };
 test.each([
   ["the ids and SKUs of variants", "8,7,8", [{ id: "8-801", sku: "B;;;;B-1" }, productA, { id: "8-802", sku: "B-2" }]],
   ["only SKUs", "B,A", [{ sku: "B;;;;B-1" }, { sku: "A" }]],
+  ["ids of its own", "B,A", [{ id: "klevu-8", sku: "B" }, { sku: "A" }]],
 ])("keeps the order of recommended products if the search service returns %s", async (_name, requested, records) => {
   const { sent } = testShop({
     "GET /rest/V1/klevu/recommendations": { queryResults: [{ records }], metadata: { title: "Untukmu" } },

@@ -119,13 +119,14 @@ const toProductListing = (page: ProductModel): product.ProductListing => ({
 /** The search service can recommend several variants of a product. The products keep its order. */
 async function fetchRecommendedProducts(recommended: RecommendedItem[] = []): Promise<Product[]> {
   const records = recommended.map(withProductIds);
-  const ids = records.flatMap(({ id }) => id || []);
+  const ids = records.flatMap(({ id }) => (Number(id) ? id : []));
   const skus = records.flatMap(({ sku }) => sku || []);
   if (ids.length + skus.length === 0) return [];
   const isPagingOff = true;
-  const { items } = await (ids.length > 0
-    ? repository.getProductsByIds(ids, isPagingOff)
-    : repository.findProductsBySkus(skus));
+  // Prefer the ids, because a SKU can belong to a variant.
+  const { items } = await (ids.length < skus.length
+    ? repository.findProductsBySkus(skus)
+    : repository.getProductsByIds(ids, isPagingOff));
   const getPosition = (product: Product) =>
     records.findIndex(({ id, sku }) => id === String(product.id) || sku === product.sku);
   return items.filter((item) => !isProductDisabled(item)).sort((one, other) => getPosition(one) - getPosition(other));

@@ -83,7 +83,7 @@ function prepareKlevuSearchRequest(query: string) {
 /** Records of variants have ids such as "1546-154600", and SKUs such as "PRODUCT;;;;VARIANT". Keeps the first part. */
 export const withProductIds = <Item extends { id?: number | string; sku?: string }>(record: Item) => ({
   ...record,
-  id: String(record.id ?? "").split("-")[0],
+  id: String(record.id ?? "").replace(/^(\d+)-\d+$/, "$1"),
   sku: record.sku?.split(";;;;")[0],
 });
 
