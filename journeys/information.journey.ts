@@ -24,7 +24,9 @@ journey("Shows the company's page, or opens it in a new tab if it belongs to ano
   const { page, interceptNextRequest } = shop;
   await page.goto("/");
   await getButton(page, "Menu").click();
+  await page.route("**/corporate/", (route) => route.abort(), { times: 1 });
   await getButton(page, "Kelvanti Corporate").click();
+  await getButton(page, "Coba Lagi").click();
   await page.locator("iframe").last().contentFrame().getByText("toko serba ada").waitFor();
 
   // For browsers, "localhost" and "127.0.0.1" are two websites.

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useState } from "react";
 import { Platform } from "react-native";
 import { WEB_SCREEN_SOURCE } from "../../../config/contentConstants";
 import { fetchWebPage } from "../../../platform/fetchWebPage";
+import { network } from "../../../platform/network";
 import { removeSiteElementsScript } from "../../../platform/pageScripts";
 import type { RouteParamList } from "../../../routing/Routes";
 import { buildPageFromEscapedHtml, parsePageTitle } from "./webPage";
@@ -20,11 +21,14 @@ type WebPage = {
   isNotFound?: boolean;
 };
 
+/** Browsers don't let the application read pages of other sites, and most sites forbid frames. */
+const isForeignInBrowser = (url: string) => Platform.OS === "web" && !url.startsWith(`${window.location.origin}/`);
+
 /** For a page of another site, the header shows `foreignHost` instead of the page's own title. */
 async function loadWebPage(url: string, { isArticle = false, foreignHost = "" }): Promise<WebPage> {
   const page = await fetchWebPage(url).catch(() => undefined);
-  // Browsers don't let the application read pages of other sites, and most sites forbid frames.
-  if (!page && Platform.OS === "web") return { needsNewTab: true, title: foreignHost };
+  if (!page && isForeignInBrowser(url) && !(await network.isOffline()))
+    return { needsNewTab: true, title: foreignHost };
   if (page?.status === 404) return { isNotFound: true };
   if (page?.status !== 200) return { hasFailed: true };
   const pageTitle = parsePageTitle(page.text);
