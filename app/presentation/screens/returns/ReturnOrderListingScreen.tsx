@@ -34,10 +34,7 @@ export function ReturnOrderListingScreen() {
   const returns = usePages(getReturnOrderListing, query);
   const loadStatusGroups = useCallback(() => void dispatch(getReturnsGroupStatus()), [dispatch]);
   useFocusEffect(loadStatusGroups);
-  useReloadOnAppResume(() => {
-    loadStatusGroups();
-    returns.refreshInBackground();
-  });
+  useReloadOnAppResume(returns.refreshInBackground);
   const reload = () => {
     loadStatusGroups();
     returns.reload();
