@@ -14,8 +14,6 @@ import { ProductRepository } from "./ProductRepository";
 
 const repository = ProductRepository.create();
 
-const waitIfBusy = { whileBusy: "wait" } as const;
-
 export const productEpics = {
   getProductFromCatIdEpic: createListEpic(
     product.getProductFromCatId,
@@ -35,7 +33,7 @@ export const productEpics = {
   getChildrenProductsEpic: createEpic(product.getChildrenProducts, repository.getChildrenProducts),
   getProductStockEpic: createEpic(product.getProductStock, repository.getProductStock),
   getProductSizeChartEpic: createEpic(product.getProductSizeChart, repository.getProductSizeChart),
-  getProductImageByIdEpic: createEpic(product.getProductImageById, repository.getProductImageById, waitIfBusy),
+  getProductImageByIdEpic: createEpic(product.getProductImageById, repository.getProductImageById),
   getProductLabelEpic: createEpic(product.getProductLabel, repository.getProductLabel, { whileBusy: "drop" }),
   getPdpPopularBrandsEpic: createEpic(product.getPdpPopularBrands, repository.getPdpPopularBrands),
   getRecentProductsDataEpic: createEpic(
@@ -62,13 +60,9 @@ export const productEpics = {
   }),
 
   /** The screen is complete without related products, so ignore errors. */
-  getRelatedProductsEpic: createMultiStepEpic(
-    product.getRelatedProducts,
-    async (productId, { unlessCancelled }) => [
-      product.getRelatedProducts.success(await unlessCancelled(fetchRelatedProducts(productId).catch(() => []))),
-    ],
-    { whileBusy: "replace" },
-  ),
+  getRelatedProductsEpic: createMultiStepEpic(product.getRelatedProducts, async (productId, { unlessCancelled }) => [
+    product.getRelatedProducts.success(await unlessCancelled(fetchRelatedProducts(productId).catch(() => []))),
+  ]),
 
   getProductReviewsEpic: createListEpic(product.getProductReviews, ({ productId, currentPage, pageSize }) =>
     repository.getProductReviews(productId, currentPage, pageSize),
@@ -77,9 +71,11 @@ export const productEpics = {
     unknownOutcome: "explain",
   }),
 
-  getSuggestSearchsEpic: createEpic(product.getSuggestSearchs, repository.getSuggestSearchs, waitIfBusy),
-  getKlevuSuggestSearchsEpic: createEpic(product.getKlevuSuggestSearchs, repository.getKlevuSuggestSearchs, waitIfBusy),
-  getKlevuDefaultDataEpic: createEpic(product.getKlevuDefaultData, repository.getKlevuDefaultData, waitIfBusy),
+  getSuggestSearchsEpic: createEpic(product.getSuggestSearchs, repository.getSuggestSearchs),
+  getKlevuSuggestSearchsEpic: createEpic(product.getKlevuSuggestSearchs, repository.getKlevuSuggestSearchs),
+  getKlevuDefaultDataEpic: createEpic(product.getKlevuDefaultData, repository.getKlevuDefaultData, {
+    whileBusy: "wait",
+  }),
   /** Also saves the sort options in the storage, where listings read them. */
   getKlevuSortDataEpic: createEpic(product.getKlevuSortData, repository.getKlevuSortData, {
     whileBusy: "wait",

@@ -15,7 +15,8 @@ type ImpressionOptions = {
 /**
  * Reports that the shopper has seen a banner or product. Pass the returned ref to its view. `oncePer` says when the same
  * `key` is reported again: "appLaunch" only after a restart, "visit" also when the shopper has left the screen and
- * returns, and "view" also when another component with this key appears.
+ * returns, or when a list has removed the view and renders it again, and "view" also when another component with this key
+ * appears.
  */
 export function useReportImpression({ key, report, oncePer }: ImpressionOptions) {
   const [isVisible, setVisible] = useState(false);
@@ -29,11 +30,12 @@ export function useReportImpression({ key, report, oncePer }: ImpressionOptions)
     if (isVisible && key) reportOnce(key);
   }, [isVisible, key]);
 
-  const clearOnBlur = useCallback(() => {
+  const startVisit = useCallback(() => {
     if (!key || oncePer === "appLaunch") return;
-    return () => clearImpression(key);
+    const endVisit = () => clearImpression(key);
+    return endVisit;
   }, [key, oncePer]);
-  useFocusEffect(clearOnBlur);
+  useFocusEffect(startVisit);
   return useOnVisibilityChange(setVisible);
 }
 

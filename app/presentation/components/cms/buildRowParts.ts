@@ -28,7 +28,9 @@ export function buildRowParts(
 ): RowPart[] {
   const { isDynamicBlock = false, isRecentProducts, imageId = "" } = layout;
   const isBesideButton = row.children?.some(({ type }) => type === "button") ?? false;
-  let isFlashSale = false;
+  // The functions below are called in the order of the nodes, so a countdown changes how the nodes after it are built: the
+  // next slider becomes a flash sale, and if the countdown is hidden, buttons move from the corner to a separate line.
+  let isNextSliderFlashSale = false;
   let isCountdownHidden = false;
 
   function getImageHeight(columnWidth: number, isInColumn: boolean): number {
@@ -71,9 +73,9 @@ export function buildRowParts(
 
     products: ({ children = [] }) => [{ kind: "products", tiles: children }],
 
-    /** Marks the next slider as a flash sale, even if the sale isn't running. */
     countdown({ countdown }) {
-      isFlashSale = true;
+      // The next slider is a flash sale even if the sale isn't running.
+      isNextSliderFlashSale = true;
       const start = parseJakartaTime(countdown?.start_time ?? "");
       const end = parseJakartaTime(countdown?.end_time ?? "");
       isCountdownHidden = !(start <= now && now < end);
@@ -83,8 +85,8 @@ export function buildRowParts(
     },
 
     slider(node) {
-      if (isFlashSale) {
-        isFlashSale = false;
+      if (isNextSliderFlashSale) {
+        isNextSliderFlashSale = false;
         const width = windowWidth / 2.35;
         return [{ kind: "flashSale", node, tile: { width, height: (512 * width) / 293 } }];
       }

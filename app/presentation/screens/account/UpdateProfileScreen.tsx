@@ -77,15 +77,15 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
   const isCodeRequested = useRef(false);
   const shownProfile = useRef(toProfileFormValues(customer));
 
-  // Another device may have changed the phone number, so load the latest number before sending a code.
-  const fetchSavedPhone = async (_openVerification: (savedPhone: PhoneNumber) => void) =>
-    getCustomerPhone(await sendReadOnlyRequest(reloadProfile));
-  // `useSend` calls `success` only if the member is still on this screen.
-  const phoneReload = useSend(fetchSavedPhone, {
-    success: (savedPhone, openVerification) => openVerification(savedPhone),
-    error: showError,
-    isReadOnly: true,
-  });
+  const phoneReload = useSend(
+    async (openVerification: (savedPhone: PhoneNumber) => void) => {
+      // Another device may have changed the phone number, so load the latest number before sending a code.
+      const savedPhone = getCustomerPhone(await sendReadOnlyRequest(reloadProfile));
+      return () => openVerification(savedPhone);
+    },
+    // `useSend` calls `success` only if the member is still on this screen.
+    { success: (openNextScreen) => openNextScreen(), error: showError, isReadOnly: true },
+  );
   const isBusy = saving.isBusy || phoneReload.isBusy;
 
   const saveAfterVerification = (change: Partial<ProfileFormValues>, newPhone: PhoneNumber) =>

@@ -64,14 +64,20 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
       const member = newMember();
       const { email_address: username, password = "" } = member;
       saveSignInAttempt("User", username);
-      const activation = activateMember(member, code, loginType);
-      await activation.catch(() => {});
-      // Browsers may send the activation twice. The back end rejects the second one, but the member can sign in.
+      let activationError: unknown;
+      await activateMember(member, code, loginType).catch((error) => {
+        activationError = error;
+      });
+      // Try to sign in even after an error, because browsers may send the activation twice. The back end then rejects the
+      // second one, although the member is active.
       const session = await sendRequest(signIn, { username, password }).catch(() => undefined);
-      // If the code was wrong, this promise rejects. Otherwise, `proceed` opens the sign-in form.
-      if (!session) return activation;
-      reportSignInSuccess();
-      DropDownHolder.showSuccessAlert(session.message);
+      if (session) {
+        reportSignInSuccess();
+        DropDownHolder.showSuccessAlert(session.message);
+      } else if (activationError) {
+        throw activationError;
+      }
+      // If only the sign-in has failed, `proceed` opens the sign-in form.
     },
     proceed({ origin, newMember, openSignIn }) {
       if (CustomerHelper.isSignedIn()) navigateAfterSignIn(origin);
@@ -115,8 +121,9 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
     requestCode: (params) => sendRequest(requestTavoOtp, createOtpRequest(getPhoneToVerify(params))),
     verifyCode: (params, code) => sendRequest(validateTavoOtp, createOtpRequest(getPhoneToVerify(params), code)),
     proceed({ onVerified }) {
-      NavigationController.goBack();
+      // Save the profile before going back. Otherwise, the profile's screen would discard the changes.
       onVerified();
+      NavigationController.goBack();
     },
   },
   ChangePassword: {
