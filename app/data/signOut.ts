@@ -1,3 +1,11 @@
+// What the functions in this file delete when a session ends:
+//
+// | function                  | saved member data     | saved orders, choices | open screens                 |
+// | ------------------------- | --------------------- | --------------------- | ---------------------------- |
+// | `signOut`                 | yes                   | yes                   | all                          |
+// | `endExpiredSession`       | yes                   | no                    | all, but not during payments |
+// | `handleSignOutInOtherTab` | left to the other tab | left to the other tab | all, but not during payments |
+
 import type { Dispatch } from "redux";
 import { CMS } from "../config/contentConstants";
 import { MEMORY_GATEWAY, TokenType } from "../config/storageKeys";

@@ -11,9 +11,10 @@ async function runWithLock<Result>(name: string, mode: LockMode, task: () => Pro
   setTimeout(() => timeout.abort(), LOCK_TIMEOUT_MS);
   let result: Promise<Result> | undefined;
   const runOnce = () => (result ??= task());
-  // The browser calls `runOnce` when the lock is free, and releases the lock when the task is done.
+  // The browser calls `runOnce` when the lock is free, and releases the lock when the task is done. Ignore the error after
+  // a timeout, and errors of the task, which the next line returns again.
   await navigator.locks.request(name, { mode, signal: timeout.signal }, runOnce).catch(() => {});
-  // After a timeout, the task hasn't run yet.
+  // After a timeout, the task hasn't run yet. This starts it without the lock.
   return runOnce();
 }
 

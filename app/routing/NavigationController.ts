@@ -104,8 +104,10 @@ export const NavigationController = {
     return (currentStack?.index ?? 0) <= 1 && otherTabs.every(({ state }) => !state?.index);
   },
 
+  /** Closes all screens of the other tabs. The current tab stays as it is. */
   resetOtherTabs(): void {
     const [tabs] = getFocusedNavigatorStates();
+    // The navigation library adds the missing tabs again, with only their first screens.
     const routes = tabs?.routes.filter((_route, index) => index === tabs.index);
     dispatchNavigationAction({
       ...CommonActions.reset({ routes } as PartialState<NavigationState>),
@@ -185,9 +187,11 @@ function openRouteInTab(tab: string | undefined, name: RouteName, params?: objec
   openTab(tab, { screen: name, params, initial: false, pop: true });
 }
 
+/** Without `params`, the tab shows the screen that was open last. */
 function openTab(name: string | undefined, params?: object): void {
   if (!name) return;
-  // The tab keeps the parameters of earlier calls. Reset these three, otherwise the earlier screen would open again.
+  // The tab keeps the parameters of earlier calls, but the navigation library doesn't apply the same object twice. New
+  // parameters are merged into a new object. Reset these three in it, otherwise the earlier screen would open again.
   const changes = params && { screen: undefined, params: undefined, state: undefined, ...params };
   dispatchNavigationAction(CommonActions.navigate(name, changes, { merge: true }));
 }

@@ -11,7 +11,8 @@ const resource = MagentoResource.Home;
 export const HomeRepository = defineRepository({
   /**
    * The content can depend on the member. Read the member's id from the storage, because the profile may not be loaded
-   * yet.
+   * yet. Without a member, the request must equal the one in `scripts/insertEarlyBanner.ts`. Otherwise, browsers load the
+   * home page twice.
    */
   async getCMS(pageId: string) {
     const userId = await new StorageGateway().get(MEMORY_GATEWAY.USER_ID);

@@ -8,8 +8,11 @@ export type FilterSelection = { [field: string]: FilterEntry[] | (string | numbe
 
 const PLAIN_FIELDS = ["product_list_order", "am_is_new", "productSearchedIds"];
 
+/** These two fields have their own rules. For all others, see `getInnermostEntries`. */
 const valueGetters: Record<string, (entries: FilterEntry[]) => FilterEntryValue[]> = {
+  // The entries only group the selected categories, which are in their `child` lists.
   cat: (entries) => entries.flatMap(({ child }) => child ?? []),
+  // Only one price range can be selected, so the last one replaces the others.
   price: (entries) => {
     const latest = entries.at(-1)?.child;
     return latest?.length ? latest : entries;

@@ -16,6 +16,7 @@ type Props = Box & {
   fontSize?: number;
   fontWeight?: TextStyle["fontWeight"];
   activeOpacity?: number;
+  /** The other properties override these styles. */
   style?: StyleProp<ViewStyle>;
   matchParent?: boolean;
 };

@@ -28,7 +28,10 @@ type Props = {
 const CATEGORY_BANNER_RATIO = 345 / 750;
 const NO_SLIDES: PageNode[] = [];
 
-/** Full-width banners. The impression of a banner is reported when the carousel stops at it. */
+/**
+ * Full-width banners. The impression of a banner is reported when the carousel stops at it. The first banner is already
+ * visible at the start, so it is only reported when the carousel comes back to it.
+ */
 export const BannerSlider = memo(function BannerSlider({ node, design = "main", whRatio }: Props) {
   const slides = node.children ?? NO_SLIDES;
   const defaultRatio = design === "category" ? CATEGORY_BANNER_RATIO : RATIO_BANNER_IMAGE.ratio;

@@ -22,6 +22,7 @@ const withoutButtonType = (node: PageNode): PageNode => ({
 /** Builds a row of a promotion page. Every countdown shows the time until the end of the current flash sale. */
 export function buildPromoRowParts(row: PageNode, layout: PromoRowLayout, windowWidth: number, sale?: RunningSale) {
   const { isDynamicBlock, whRatio } = layout;
+  // The functions below are called in the order of the nodes. All sliders after a countdown show the flash sale.
   let isAfterCountdown = false;
 
   return buildRowPartsWith(row, {

@@ -76,9 +76,10 @@ export function ProductGrid(props: Props) {
   const latestPageStart = useLatestPageStart(products.length);
   const firstNewCard = useRef<HostInstance>(null);
   const footerView = useRef<HostInstance>(null);
+  // When a page arrives, `rendered` still ends at the last old card, because `useRenderedCardRange` never goes beyond it.
   const isFirstNewCardRendered = latestPageStart < rendered.to;
   useEffect(() => {
-    // The new products push the "load more" button far down, so move the focus to the first new product.
+    // The new products push the "load more" button far down. If it has the focus, move the focus to the first new product.
     if (isFirstNewCardRendered) focus.moveToFirstButton(footerView.current, firstNewCard.current);
   }, [isFirstNewCardRendered]);
 

@@ -5,7 +5,10 @@ import { MemoryGateway } from "../../../gateway/MemoryGateway";
 
 const SHOULD_REFRESH = MEMORY_GATEWAY.BRAND_POPULAR_CLICK;
 
-/** Skips the next `onReturn`, for a shopper who opens a product or the filters and comes back to the same listing. */
+/**
+ * Skips the next `onReturn`, for a shopper who opens a product or the filters and comes back to the same listing. There is
+ * only one flag for all listings: if the shopper opens another listing first, that one resets the flag.
+ */
 export const keepListingOnNextReturn = () => MemoryGateway.set(SHOULD_REFRESH, false);
 export const refreshListingOnReturn = () => MemoryGateway.set(SHOULD_REFRESH, true);
 

@@ -19,10 +19,11 @@ export function useOrderFromRoute({ orderId, order: routeOrder }: OrderParams) {
   const isSignedIn = useSignedIn();
   const needsEmail = !isSignedIn || isGuestOrder(routeOrder);
   const guestEmail = needsEmail ? routeOrder?.customer_email : "";
-  // Without `orderId`, `useLoad` gets its first id from `reload`, and sends no request before.
   const [idToReload, setIdToReload] = useState<number>();
   const { data, error, reload: loadAgain } = useLoad(getOrderById, orderId ?? idToReload, guestEmail);
   const reload = () => {
+    // Without `orderId`, `useLoad` has no id at first. The first reload sets one, so `useLoad` sends the request by itself.
+    // All later requests are sent by `loadAgain`.
     setIdToReload(routeOrder?.entity_id);
     loadAgain();
   };

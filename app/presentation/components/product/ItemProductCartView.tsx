@@ -94,8 +94,8 @@ type CartItemControlsProps = Pick<Props, "item" | "isOutOfStock" | "onChangeQuan
 
 function CartItemControls({ item, isOutOfStock, onChangeQuantity, onPressDeleteItem }: CartItemControlsProps) {
   const [lastRequest, setLastRequest] = useState<{ item: ProductRecord; quantity: number }>();
-  // Show the requested quantity until the cart is loaded again, which also happens after a failed request. The loaded
-  // cart contains a new `item` object.
+  // Further taps count from the requested quantity until the cart is loaded again, which also happens after a failed
+  // request. The loaded cart contains a new `item` object.
   const requestedQuantity = lastRequest?.item === item ? lastRequest.quantity : undefined;
   const changeQuantity = (quantity: number) => {
     // Before an item is removed, the shopper must confirm, and can still cancel.

@@ -71,10 +71,13 @@ export function useCartActions(cart: CartRecord, sections: CartSection[]) {
 
   const checkOut = () => {
     reportCheckoutStart(cart);
+    // 1. Choose the next step.
     const hasSoldOutItems = CartHelper.getSoldOutItems(sections).length > 0;
     nextStep.current = hasSoldOutItems ? () => setPendingRemoval({ kind: "soldOutBeforeOrder" }) : openCheckout;
+    // 2. Submit a typed quantity. This calls `changeQuantity`. For the quantity 0, it asks whether to remove the item, and
+    // clears the next step.
     const isSaving = submitTypedQuantity() || isUpdating;
-    // After a quantity is saved, `success` runs the next step.
+    // 3. Run the next step, or let `success` do so after the quantity has been saved.
     if (!isSaving) runNextStep();
   };
 

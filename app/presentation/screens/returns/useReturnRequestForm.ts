@@ -35,10 +35,10 @@ export function useReturnRequestForm(order: Order, onSaved: (saved: SavedReturnR
   const { send, isBusy } = useSend(createFormReturnRefund, {
     success(saved, { form }) {
       void deleteSavedReturnAttempt(form);
+      // If `remainingQuantities` is set, nothing was sent now, because the same request had already been sent before the
+      // form was opened. Only the other items can still be returned.
       const { remainingQuantities } = saved;
       if (!remainingQuantities) return onSaved(saved);
-      // The request was already sent before the form was opened, so it wasn't repeated. Only the other items can still
-      // be returned.
       DropDownHolder.showInfoAlert(getString("returnAlreadyRequested"));
       const getRemainingQuantity = ({ item }: ReturnItemChoice) =>
         item && remainingQuantities[getParentOrOwnItemId(item)];
