@@ -72,11 +72,12 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
 
   const load = useCallback(
     async (requestedPart: ListPart) => {
-      const { key, args, paged } = latest.current;
+      // `before` is the list when the request starts. It can change until the response arrives, so updates use `current`.
+      const { key, args, paged: before } = latest.current;
       // If the arguments have changed since the pages were loaded, start with the first page.
-      const part = paged.loadedKey === key ? requestedPart : "firstPage";
+      const part = before.loadedKey === key ? requestedPart : "firstPage";
       const isPending = pendingParts.current.has("firstPage") || pendingParts.current.has(part);
-      const isComplete = part === "nextPage" && paged.isEnd;
+      const isComplete = part === "nextPage" && before.isEnd;
       if (key === undefined || isPending || isComplete) return;
 
       if (part === "firstPage") pendingParts.current = new Set();
@@ -101,8 +102,8 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
         return outcome.status === "success" ? { ...outcome, result: [outcome.result] } : outcome;
       };
       const outcome = await (part === "shownPages"
-        ? fetchShownPages(fetchPage, paged, { pageSize, idField })
-        : fetchNewItems(fetchPage, part === "nextPage" ? paged : NO_PAGES, pageSize));
+        ? fetchShownPages(fetchPage, before, { pageSize, idField })
+        : fetchNewItems(fetchPage, part === "nextPage" ? before : NO_PAGES, pageSize));
       if (outcome.status === "cancelled") return;
 
       ownParts.delete(part);
@@ -117,7 +118,7 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
       }
       const isEnd = outcome.params?.canLoadMore === false;
       setPaged((current) => {
-        const refreshedPageCount = paged.pages.length;
+        const refreshedPageCount = before.pages.length;
         const merged = mergePages(current, part, { pages: outcome.result, isEnd, refreshedPageCount });
         return { ...merged, loadedKey: key, loadedArgs: args, isLoading: isNextPageLoading };
       });

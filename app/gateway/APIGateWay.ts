@@ -68,6 +68,8 @@ export class APIGateWay {
     console.log(`Request ${method}: ${removeSecrets(url)}`);
     const sendRequest = async () => {
       const Authorization = await this.getAuthorization(Type);
+      // `scripts/insertEarlyBanner.ts` must create the same fields and headers in the same order. Otherwise, browsers load the
+      // home page twice.
       const headers = { "Content-Type": contentType, ...this.headers, Authorization };
       const request = { method, url, headers, data };
       const earlyBody = await takeEarlyResponse(request);
@@ -90,7 +92,7 @@ export class APIGateWay {
  */
 const requestOptions = { timeout: 60_000, validateStatus: null, withXSRFToken: false, responseType: "text" } as const;
 
-/** For guests, this returns "Bearer null", which the back end rejects. */
+/** For guests, this returns "Bearer null". Only routes that also serve guests accept it, such as `GetPromo`. */
 const getCustomerAuthorization = async () => `Bearer ${await new StorageGateway().get(TokenType.Customer)}`;
 
 /**

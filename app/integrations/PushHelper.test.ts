@@ -88,7 +88,7 @@ test.each([
     'a foreign page, without a slash after "webview"',
     "webviewother.example/masuk",
     Routes.Web,
-    { source: "other.example" },
+    { foreignHost: "other.example" },
   ],
   ["a content page with a similar name", "webview-sale", contentPageScreen],
   ["a page of the shop", "webview/localhost:8080/promo", Routes.Web, { url: "https://localhost:8080/promo" }],

@@ -110,7 +110,7 @@ function openWebview({ text }: ParsedLink): void {
   const url = parseUrl(`https://${address}`);
   // Show the host above a foreign page, so that the page can't pretend to belong to the shop. Web views can find another
   // host in `address` than `URL` does, but not in `href`.
-  if (url) navigate(Routes.Web, { url: url.href, source: isShopHost(url.host) ? undefined : url.host });
+  if (url) navigate(Routes.Web, { url: url.href, foreignHost: isShopHost(url.host) ? undefined : url.host });
   else openNotFoundScreen();
 }
 

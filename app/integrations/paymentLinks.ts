@@ -76,13 +76,13 @@ export async function handleAtomeLink({ page }: ParsedLink): Promise<void> {
 export async function handleProviderRedirect(link: ParsedLink): Promise<void> {
   // The saved orders of other members can only be skipped when the session is known.
   await CustomerHelper.waitForSession();
-  const { order, isNumberUnverified } = await findRedirectedOrder(link);
+  const { order, canBeDeleted } = await findRedirectedOrder(link);
   // If the shopper goes back to the provider's page after the payment, it redirects again. The paid order is no longer
   // saved then.
   if (!order) return openAfterSignIn(() => openOrderList(link.page));
   const hasFailed = parseRedirectResult(link.text) === "rejected";
   // Otherwise, the next app launch would show the failed payment again.
-  if (hasFailed && !isNumberUnverified) deleteSavedOrder(order);
+  if (hasFailed && canBeDeleted) deleteSavedOrder(order);
   await openOrderAfterPayment(order, hasFailed ? PAYMENT_FAILED : undefined);
 }
 
@@ -90,22 +90,26 @@ export async function handleProviderRedirect(link: ParsedLink): Promise<void> {
 const findOrderNumber = ({ page, query }: ParsedLink) =>
   [...page.split("/"), query.order_id, query.order].find((text) => text && /^[A-Z]*\d+$/.test(text));
 
-async function findRedirectedOrder(link: ParsedLink): Promise<{ order?: SavedOrder; isNumberUnverified?: boolean }> {
+/** Finds the order to which the URL belongs, and returns whether it can be deleted after a failed payment. */
+async function findRedirectedOrder(link: ParsedLink): Promise<{ order?: SavedOrder; canBeDeleted: boolean }> {
   const orders = getSavedOrders().filter(({ orderId }) => orderId !== undefined);
   const orderNumber = findOrderNumber(link);
-  if (!orderNumber) return { order: findOrderByMethod(orders, link.text) };
+  // 1. Without a number, the payment method decides.
+  if (!orderNumber) return { order: findOrderByMethod(orders, link.text), canBeDeleted: true };
+  // 2. The number can be the order's id.
   const orderWithId = orders.find(({ orderId }) => String(orderId) === orderNumber);
-  if (orderWithId) return { order: orderWithId };
-  // Providers can also use the number that the shopper sees, but the device has only saved the id.
+  if (orderWithId) return { order: orderWithId, canBeDeleted: true };
+  // 3. It can also be the number that the shopper sees. The device has only saved the id, so ask the back end.
   const lookups = orders.map((order) => ({ order, request: fetchOrderNumber(order) }));
   const ordersWithUnknownNumber: SavedOrder[] = [];
   for (const { order, request } of lookups) {
     const number = await request;
-    if (number === orderNumber) return { order };
+    if (number === orderNumber) return { order, canBeDeleted: true };
     if (!number) ordersWithUnknownNumber.push(order);
   }
+  // 4. Guess among the orders whose number couldn't be loaded. Keep the order saved, because it may be the wrong one.
   const order = findOrderByMethod(ordersWithUnknownNumber, link.text) ?? ordersWithUnknownNumber.find(isPaidAtProvider);
-  return { order, isNumberUnverified: true };
+  return { order, canBeDeleted: false };
 }
 
 /** The shopper waits for this request before the order opens. */
@@ -174,11 +178,13 @@ export async function finishPayment(order: PlacedOrder, result: ProviderResult, 
   // If OVO's link arrives again, there is no saved order for it, so the code isn't sent twice.
   deleteSavedOrder(order);
   await CustomerHelper.waitForSession();
-  let errorMessage = result === "rejected" ? PAYMENT_FAILED : undefined;
+  await openOrderAfterPayment(order, await findPaymentError(order, result, resultUrl));
+}
+
+async function findPaymentError(order: PlacedOrder, result: ProviderResult, resultUrl: string) {
   // OVO's page doesn't know the result. It only returns a code, and the payment starts when the back end receives it.
-  const isOvo = order.paymentMethod?.code === PAYMENT_METHOD_CODE.OVO;
-  if (isOvo) errorMessage = await confirmOvoPayment(order, resultUrl);
-  await openOrderAfterPayment(order, errorMessage);
+  if (order.paymentMethod?.code === PAYMENT_METHOD_CODE.OVO) return confirmOvoPayment(order, resultUrl);
+  return result === "rejected" ? PAYMENT_FAILED : undefined;
 }
 
 async function openOrderAfterPayment(order: PlacedOrder, errorMessage?: string): Promise<void> {

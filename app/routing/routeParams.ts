@@ -179,11 +179,10 @@ declare module "./Routes" {
       /** Shown instead of the page at `url`. */
       html?: string;
       title?: string;
-      /**
-       * `WEB_SCREEN_SOURCE.BLOG` for an article. For a page of another site, this is the site's host, which the screen
-       * shows as the title.
-       */
+      /** `WEB_SCREEN_SOURCE.BLOG` for an article. */
       source?: string;
+      /** The host of a page of another site. The screen shows it as the title. */
+      foreignHost?: string;
       /** Shows a button to accept the text. It is enabled when the shopper has scrolled to the end. */
       hasBottom?: boolean;
       returnRoute?: typeof Routes.CustomerInfo | typeof Routes.Benefit;

@@ -82,18 +82,25 @@ async function moveItemsToMemberCart(merge: CartMerge, { id, items }: Cart): Pro
   // The merge closes the guest's cart. A saved order of that cart would then count as placed.
   deleteSavedOrder({ cartId: merge.cartId });
   const attempt = await findOrCreateAttempt(merge);
-  // If an earlier attempt was interrupted, these items were in the guest's cart. Each was deleted after it was moved.
-  const earlierItemIds = Object.keys(attempt.initialQuantities ?? {});
-  const isMergedInOtherTab = CartHelper.guestCartId() !== merge.cartId;
-  const wereItemsMovedEarlier = isMergedInOtherTab || items.length < earlierItemIds.length;
+  const { wereItemsMovedEarlier, canBeInBothCarts } = inspectEarlierAttempt(attempt, items);
   if (items.length === 0) return wereItemsMovedEarlier;
 
-  // The earlier attempt may have moved an item without deleting it. Merging the whole cart would add that item twice.
-  const canBeInBothCarts = items.some(({ item_id }) => earlierItemIds.includes(String(item_id)));
   // A guest's cart has two ids. `merge` contains the one for guests, but this request needs the cart's `id` field.
   const mergeWholeCart = () => isAccepted(repository.mergeCart({ ...merge, cartId: String(id) }));
   const isWholeCartMerged = !canBeInBothCarts && (await mergeWholeCart());
   return isWholeCartMerged || (await moveItemsOneByOne(attempt)) || wereItemsMovedEarlier;
+}
+
+/** Finds out what an interrupted attempt has already done. `items` are still in the guest's cart. */
+function inspectEarlierAttempt({ cartId, initialQuantities = {} }: MergeAttempt, items: CartItem[]) {
+  // The attempt has saved the ids of all items. It deleted each item from the guest's cart after moving it.
+  const earlierItemIds = Object.keys(initialQuantities);
+  const isMergedInOtherTab = CartHelper.guestCartId() !== cartId;
+  return {
+    wereItemsMovedEarlier: isMergedInOtherTab || items.length < earlierItemIds.length,
+    /** An item can have been moved without being deleted. Merging the whole cart would add it twice. */
+    canBeInBothCarts: items.some(({ item_id }) => earlierItemIds.includes(String(item_id))),
+  };
 }
 
 /** Returns false if the back end rejects the change, for example because an item can't be bought. */

@@ -41,10 +41,9 @@ export async function sendOrder(
     // There can be an order even if the request was rejected: after a lost connection, browsers can repeat a request.
     // Then the first one places the order, and only the second one is rejected.
     if (outcome === "placed") return { outcome };
-    const wasRejected = !isOutcomeUnknown(error);
-    const isSafeToRepeat = wasRejected || (outcome === "notPlaced" && !mayStillBeCreated);
-    if (isSafeToRepeat) throw error;
-    return { outcome: "unknown" };
+    const mayOrderExist = isOutcomeUnknown(error) && (outcome === "unknown" || mayStillBeCreated);
+    if (mayOrderExist) return { outcome: "unknown" };
+    throw error;
   }
 }
 

@@ -69,6 +69,7 @@ export class OrderHelper extends OrderReader {
   readonly grand_total = formatRupiah(this.grandTotalAmount);
   readonly shipAmount = this.shipAmountNumber > 0 ? formatRupiah(this.shipAmountNumber) : "-";
   readonly shippingDiscount = formatNonZeroAmount(this.order.base_shipping_discount_amount);
+  // The total discount is negative, and the delivery's part of it is positive.
   readonly discount = formatNonZeroAmount(
     Math.abs((this.order.discount_amount ?? 0) + (this.order.base_shipping_discount_amount ?? 0)),
   );

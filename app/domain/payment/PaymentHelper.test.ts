@@ -61,26 +61,18 @@ test("saves the chosen card without its token, and keeps it if no method is chos
 });
 
 test.each([
-  ["is found by its own code", "gopay", "HOME_DELIVERY", false, "GoPay"],
-  ["can be a virtual account, found by the code of its bank", "bca", "HOME_DELIVERY", true, "BCA Virtual Account"],
-  ["can't be an unlinked wallet if bank codes are allowed", "gopay", "HOME_DELIVERY", true, undefined],
+  ["can be a virtual account, found by the code of its bank", "bca", "HOME_DELIVERY", "BCA Virtual Account"],
+  ["can't be an unlinked wallet", "gopay", "HOME_DELIVERY", undefined],
   [
     "is a virtual account instead of cash on delivery if the order is collected in a store",
     "cashondelivery",
     "CLICK_AND_COLLECT",
-    false,
     "BCA Virtual Account",
   ],
-  [
-    "can be cash on delivery if the order is delivered",
-    "cashondelivery",
-    "HOME_DELIVERY",
-    false,
-    "Bayar Di Tempat (COD)",
-  ],
-  ["is missing without a code", "", "HOME_DELIVERY", true, undefined],
-] as const)("the default payment method %s", async (_name, code, type, canBeBankCode, title) => {
-  const method = await PaymentHelper.getDefaultPayment(PAYMENT_METHOD_DATA, code, type, canBeBankCode);
+  ["can be cash on delivery if the order is delivered", "cashondelivery", "HOME_DELIVERY", "Bayar Di Tempat (COD)"],
+  ["is missing without a code", "", "HOME_DELIVERY", undefined],
+] as const)("the default payment method %s", async (_name, code, type, title) => {
+  const method = await PaymentHelper.getDefaultPayment(PAYMENT_METHOD_DATA, code, type);
   expect(method?.title).toBe(title);
 });
 

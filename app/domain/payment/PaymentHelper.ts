@@ -77,12 +77,11 @@ export const PaymentHelper = {
     sections.find(({ sectionTitle }) => sectionTitle === title)?.sectionData.push(method);
   },
 
-  /** Finds the method to preselect. With `canBeBankCode`, `code` can also be the bank of a virtual account. */
+  /** Finds the method to preselect. `code` can also be the bank of a virtual account, such as "bca". */
   async getDefaultPayment(
     sections: readonly PaymentSection[],
     code: string | null | undefined,
     paymentType: PaymentType,
-    canBeBankCode: boolean,
   ): Promise<PaymentMethod | null> {
     if (!code) return null;
     if (code === CASH_ON_DELIVERY && paymentType === PAYMENT_TYPE.CLICK_AND_COLLECT) {
@@ -91,7 +90,7 @@ export const PaymentHelper = {
 
     const method = PaymentHelper.getDefaultConfiguredPaymentMethod(sections, code);
     const isUsable = method && (method.active || !isLinkableWallet(method));
-    return canBeBankCode && !isUsable ? PaymentHelper.getDefaultBCAMethod(sections, code) : method;
+    return isUsable ? method : PaymentHelper.getDefaultBCAMethod(sections, code);
   },
 
   getDefaultConfiguredPaymentMethod(sections: readonly PaymentSection[], code: string): PaymentMethod | null {

@@ -12,7 +12,12 @@ const NO_FILTERS: FilterItemModel[] = [];
 
 type LoadOptions = { isSilent: boolean };
 
-/** Loads a listing. The previous products stay visible until the new ones have arrived. */
+/**
+ * Loads a listing. The previous products stay visible until the new ones have arrived:
+ * 1. `load` stores the new filters and sort order as `requestedState`. The buttons show them at once, through `state`.
+ * 2. Until the response arrives, the old products belong to `visibleState`.
+ * 3. Then `visibleState` becomes `requestedState`. After an error, it's the other way round.
+ */
 export function useListing(createInitialState: () => ListingState) {
   const dispatch = useAppDispatch();
   const [initialState] = useState(createInitialState);

@@ -63,7 +63,8 @@ function ProviderPageView({ url, method, label, onResult }: Props) {
   };
 
   const openLink = (link: string) => {
-    handlePageChange({ url: link });
+    // The link can contain the result of the payment. It opens no page whose loading would have to end first.
+    handlePageChange({ url: link, isLoading: false });
     if (outcome.current) return;
     if (hasAppScheme(link)) PushHelper.handDeepLink(stripShopUrl(link));
     else openProviderUrl(link, method).catch(() => {});

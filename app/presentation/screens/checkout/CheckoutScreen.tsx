@@ -62,7 +62,7 @@ function Checkout() {
   const isUpdating = checkout.isBusy || paymentChoice.isBusy || soldOut.isBusy;
   // The back end sends the accepted payment methods together with the total.
   const areMethodsKnown = !isUpdating && !checkout.totalError;
-  const problem = isUpdating ? undefined : findCheckoutProblem({ ...checkout, ...paymentChoice });
+  const problem = isUpdating ? undefined : findCheckoutProblem(checkout, paymentChoice);
   const isFocused = useIsFocused();
 
   const showProblem = ({ section }: CheckoutProblem) =>
@@ -75,6 +75,7 @@ function Checkout() {
     if (!areDetailsMissing && !hasAcceptedTerms) return scrollToSection("terms");
     // Don't scroll to a card form, because it moves the focus to its first invalid field itself.
     if (areDetailsMissing && paymentChoice.method && !isCardMethod(paymentChoice.method)) scrollToSection("order");
+    // If details are missing, this call only shows the error.
     payment.pay();
   };
 

@@ -6,9 +6,10 @@ const address = { telephone: "081295550142", postcode: "40132", street: ["Jl. Me
 const transfer = { code: "banktransfer", title: "Transfer", icon: 0 };
 const sectionInStock = { items: [{ items: [{ item_id: 1 }] }] };
 const cartTotals = { items: [sectionInStock] };
-const completeOrder = { type: PAYMENT_TYPE.HOME_DELIVERY, address, cartTotals, method: transfer, amount: 50_000 };
+const completeOrder = { type: PAYMENT_TYPE.HOME_DELIVERY, address, cartTotals, amount: 50_000 };
+type Order = Parameters<typeof findCheckoutProblem>[0] & Parameters<typeof findCheckoutProblem>[1];
 
-test.each<[string, Partial<Parameters<typeof findCheckoutProblem>[0]>, string | undefined]>([
+test.each<[string, Partial<Order>, string | undefined]>([
   ["a complete order", {}, undefined],
   ["an empty cart without an address", { cartTotals: { items: [] }, address: undefined }, "order"],
   [
@@ -21,5 +22,6 @@ test.each<[string, Partial<Parameters<typeof findCheckoutProblem>[0]>, string | 
   ["a missing payment method", { method: undefined }, "order"],
   ["an unavailable payment method", { unavailableReason: "belowMinimum" }, "order"],
 ])("finds the section with the first problem, if any: %s", (_name, change, section) => {
-  expect(findCheckoutProblem({ ...completeOrder, ...change })?.section).toBe(section);
+  const problem = findCheckoutProblem({ ...completeOrder, ...change }, { method: transfer, ...change });
+  expect(problem?.section).toBe(section);
 });

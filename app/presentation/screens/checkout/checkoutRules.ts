@@ -16,7 +16,7 @@ export type CheckoutProblem = {
   hint: string;
 };
 
-type Checkout = EvaluatedChoice & {
+type Checkout = {
   type: PaymentType;
   address?: CheckoutAddress;
   destinationError?: string;
@@ -24,8 +24,10 @@ type Checkout = EvaluatedChoice & {
   amount: number;
 };
 
-export function findCheckoutProblem(checkout: Checkout): CheckoutProblem | undefined {
-  const { type, address, destinationError, cartTotals, method, amount } = checkout;
+export function findCheckoutProblem(
+  { type, address, destinationError, cartTotals, amount }: Checkout,
+  paymentChoice: EvaluatedChoice,
+): CheckoutProblem | undefined {
   const isPickup = type === PAYMENT_TYPE.CLICK_AND_COLLECT;
   const hasSoldOutItems = CartHelper.getSoldOutItems(cartTotals?.items).length > 0;
   const isCartEmpty = cartTotals && CartHelper.getItemsInStock(cartTotals.items).length === 0;
@@ -34,7 +36,7 @@ export function findCheckoutProblem(checkout: Checkout): CheckoutProblem | undef
   // The section "store" only exists after a store has been chosen.
   if (!address) return { section: "delivery", hint: getString(isPickup ? "chooseStoreFirst" : "noAddress") };
   if (destinationError) return { section: isPickup ? "store" : "delivery", hint: getString("checkDestination") };
-  if (!method) return { section: "order", hint: getString("chooseMethodFirst") };
-  if (getPaymentMethodError(checkout, amount)) return { section: "order", hint: getString("checkMethod") };
+  if (!paymentChoice.method) return { section: "order", hint: getString("chooseMethodFirst") };
+  if (getPaymentMethodError(paymentChoice, amount)) return { section: "order", hint: getString("checkMethod") };
   return undefined;
 }

@@ -101,7 +101,7 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
           options={options}
           isSoldOut={isSoldOut}
           onConfirm={purchase.confirmSheet}
-          onPressCloseButton={purchase.closeSheetAndReset}
+          onPressCloseButton={purchase.closeSheetAndForgetAddedItem}
           onClose={purchase.closeSheet}
           onOpenSizeChart={onOpenSizeChart}
         />

@@ -62,7 +62,7 @@ export function useAddToCart(
       setSheetOpen(false);
       add("ATC on PDP - Pop Up");
     },
-    closeSheetAndReset() {
+    closeSheetAndForgetAddedItem() {
       setSheetOpen(false);
       setAddedItem(undefined);
     },

@@ -28,7 +28,7 @@ const READ_MARGIN = 20;
 
 /** Shows a web page, an article of the shop's blog, or terms that the shopper has to accept. */
 export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
-  const { url = "", source, hasBottom = false, returnRoute = Routes.CustomerInfo } = route.params;
+  const { url = "", source, foreignHost, hasBottom = false, returnRoute = Routes.CustomerInfo } = route.params;
   const page = useWebPage(route.params);
   const { title = "", hiddenTitle = "" } = page;
   const [isRead, setRead] = useState(false);
@@ -36,14 +36,14 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
   useLayoutEffect(() => {
     navigation.setOptions({
       title: title || hiddenTitle,
-      headerTitle: getHeaderTitleComponent(title, source),
+      headerTitle: getHeaderTitleComponent(title, foreignHost),
       headerBackImage: () => (hasBottom ? <AppHeaderCancelIcon isProductSizeGuide /> : <AppHeaderBackImage />),
       headerRight: () =>
         source === WEB_SCREEN_SOURCE.BLOG && (
           <HeaderShareIcon onHandelShare={() => void shareUrl(url, url).catch(() => {})} />
         ),
     });
-  }, [navigation, title, hiddenTitle, hasBottom, source, url]);
+  }, [navigation, title, hiddenTitle, hasBottom, source, foreignHost, url]);
 
   // Also called when the page has loaded, so that short texts count as read without scrolling.
   const updateIsRead = ({ offset, visibleHeight, contentHeight }: ScrollMetrics) => {
@@ -85,10 +85,8 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
   );
 }
 
-function getHeaderTitleComponent(title: string, source?: string) {
-  // Pages of other sites have their host as title and as `source`.
-  const isHost = title === source;
-  if (isHost) return () => <HostTitle host={title} />;
+function getHeaderTitleComponent(title: string, foreignHost?: string) {
+  if (title === foreignHost) return () => <HostTitle host={title} />;
   return title ? undefined : ScreenReaderTitle;
 }
 

@@ -38,14 +38,13 @@ async function loadWebPage(url: string, { isArticle = false, foreignHost = "" })
 }
 
 /** Shows the terms in `html`, or loads the page at `url`. */
-export function useWebPage({ url = "", html, title, source = "" }: RouteParamList["WebScreen"]) {
+export function useWebPage({ url = "", html, title, source, foreignHost }: RouteParamList["WebScreen"]) {
   const hasTerms = html !== undefined;
   const [loadedPage, setLoadedPage] = useState<WebPage>({ isLoading: true });
   const reload = useCallback(async () => {
     setLoadedPage({ isLoading: true });
-    const isArticle = source === WEB_SCREEN_SOURCE.BLOG;
-    setLoadedPage(await loadWebPage(url, isArticle ? { isArticle } : { foreignHost: source }));
-  }, [url, source]);
+    setLoadedPage(await loadWebPage(url, { isArticle: source === WEB_SCREEN_SOURCE.BLOG, foreignHost }));
+  }, [url, source, foreignHost]);
   useEffect(() => {
     if (!hasTerms) void reload();
   }, [hasTerms, reload]);

@@ -31,8 +31,8 @@ export function FinalInformationView(props: Props) {
   const { isTransferReported, code, paidTitle = "successPayment", deadline, emailNote, paidVia } = instructions;
   const paymentState = instructions.state;
   const isPaymentDue = instructions.isPaymentDue && !isCheckingPayment;
-  const isPaidLater = deadline !== undefined;
-  const showsHowToPay = isPaymentDue && isPaidLater;
+  const hasDeadline = deadline !== undefined;
+  const showsHowToPay = isPaymentDue && hasDeadline;
   const isPickup = placedOrder.checkoutType === PAYMENT_TYPE.CLICK_AND_COLLECT;
   const memberEmail = useAppSelector((state) => selectCustomer(state).data?.email);
   const email = (order.customer_email || placedOrder.guestEmail || memberEmail)?.toLowerCase();

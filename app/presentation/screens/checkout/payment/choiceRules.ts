@@ -116,8 +116,7 @@ export async function findDefaultPaymentMethod(options: DefaultMethodOptions): P
     .map(({ methodCode }) => methodCode);
   // Try cash on delivery last. It needs no account, so every shopper can use it.
   for (const code of [...preferredCodes, CASH_ON_DELIVERY]) {
-    // `true` allows codes of banks, such as "bca".
-    const method = await PaymentHelper.getDefaultPayment(sections, code, type, true);
+    const method = await PaymentHelper.getDefaultPayment(sections, code, type);
     if (method && !findMethodUnavailableReason(method, orderConditions)) return method;
   }
   return undefined;

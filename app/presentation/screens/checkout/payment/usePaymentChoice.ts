@@ -23,14 +23,20 @@ import { useWalletLinking } from "./useWalletLinking";
 /** The amount isn't sent, but makes `useLoad` request the plans again when the total changes. */
 const getInstallmentPlans = getKredivoPaymentOptions.withArguments((_amount: number) => undefined);
 
-/** The available payment methods, the chosen one, and what the shopper has entered for it. */
+/**
+ * The available payment methods, the chosen one, and what the shopper has entered for it. The first of these is chosen:
+ * 1. the method for orders that cost nothing
+ * 2. the method that the shopper has tapped, also in an earlier visit, because the device saves it
+ * 3. the method in the back end's cart, which can come from another device
+ * 4. the shop's default method
+ */
 export function usePaymentChoice(checkout: CheckoutState) {
   const { type, choices } = checkout;
   const paymentMethods = usePaymentMethods(checkout);
   const { isMember, sections, orderConditions, zeroTotalMethod, cartId, hasLoaded } = paymentMethods;
   const shopConfigs = useAppSelector((state) => selectStoreConfig(state).data);
   const walletLink = useWalletLinking(isMember);
-  const savedPayment = useLoad(getUserSavedPaymentMethod, cartId);
+  const paymentInCart = useLoad(getUserSavedPaymentMethod, cartId);
 
   const [preselectedMethod, setPreselectedMethod] = useState<PaymentMethod>();
   const methods = sections.flatMap(({ sectionData }) => sectionData);
@@ -46,22 +52,22 @@ export function usePaymentChoice(checkout: CheckoutState) {
     (plan) => plan.id === installmentPlanId && isInstallmentPlanAvailable(plan),
   );
 
-  const savedMethod = findSavedPaymentMethod(sections, savedPayment.data);
+  const methodInCart = findSavedPaymentMethod(sections, paymentInCart.data);
   const saving = useSavePaymentMethod({
     cartId,
-    method: savedPayment.isLoading ? undefined : method,
-    savedMethod,
+    method: paymentInCart.isLoading ? undefined : method,
+    methodInCart,
     onSaved: checkout.recalculateTotal,
   });
 
   const canChooseMethod = Boolean(orderConditions.delivery?.payment_methods);
-  const isEverythingLoaded = hasLoaded && !checkout.isBusy && !savedPayment.isLoading;
+  const isEverythingLoaded = hasLoaded && !checkout.isBusy && !paymentInCart.isLoading;
   const needsPreselection = isEverythingLoaded && canChooseMethod && !method;
   // biome-ignore lint/correctness/useExhaustiveDependencies: preselect a method only once for each delivery type.
   useEffect(() => {
     if (!needsPreselection) return;
-    if (savedMethod && !choices.method) {
-      setPreselectedMethod(savedMethod);
+    if (methodInCart && !choices.method) {
+      setPreselectedMethod(methodInCart);
       return;
     }
     const visibleSections = getVisiblePaymentSections(sections, isMember);
@@ -89,6 +95,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
       updateCheckoutChoices({ method: toSavedPaymentMethod(chosen) });
     },
     chooseInstallmentPlan(id: string) {
+      // Without a minimum price, only the plan of 30 days can be chosen, whichever plan the shopper taps.
       const isOnlyShortestOffered = method?.minPriceTotal === undefined;
       setInstallmentPlanId(isOnlyShortestOffered ? SHORTEST_PLAN_ID : id);
     },

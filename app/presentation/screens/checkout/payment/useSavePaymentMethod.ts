@@ -10,17 +10,17 @@ import { getPaymentMethodKey } from "./methodRules";
 type Options = {
   cartId?: string;
   method?: PaymentMethod;
-  /** The method that was saved with the cart earlier. */
-  savedMethod?: PaymentMethod;
+  /** The method that the back end's cart already contains. */
+  methodInCart?: PaymentMethod;
   onSaved: () => void;
 };
 
 /**
  * Saves the selected method with the cart, because prices and vouchers can depend on the method. At first, the cart
- * contains `savedMethod`, so this hook sends nothing until another method is selected. From then on, it sends each newly
+ * contains `methodInCart`, so this hook sends nothing until another method is selected. From then on, it sends each newly
  * selected method once. A failed request isn't repeated automatically, but the shopper can start `save`.
  */
-export function useSavePaymentMethod({ cartId, method, savedMethod, onSaved }: Options) {
+export function useSavePaymentMethod({ cartId, method, methodInCart, onSaved }: Options) {
   const [hasSaveFailed, setSaveFailed] = useState(false);
   const { send, isBusy } = useSend(setPaymentInformation, {
     isAutomatic: true,
@@ -40,7 +40,7 @@ export function useSavePaymentMethod({ cartId, method, savedMethod, onSaved }: O
 
   const createKey = (paymentMethod?: PaymentMethod) => `${cartId} ${getPaymentMethodKey(paymentMethod)}`;
   const selectedKey = createKey(method);
-  const initialKey = createKey(savedMethod);
+  const initialKey = createKey(methodInCart);
   const [lastSentKey, setLastSentKey] = useState<string>();
   const needsSaving = method !== undefined && selectedKey !== (lastSentKey ?? initialKey);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the key changes with everything that `save` sends.
