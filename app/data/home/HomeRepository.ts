@@ -16,10 +16,8 @@ export const HomeRepository = defineRepository({
    */
   async getCMS(pageId: string) {
     const userId = await new StorageGateway().get(MEMORY_GATEWAY.USER_ID);
-    return transformClass(
-      fetchWithPost(resource.GetCMS(pageId), { customerId: userId ? Number(userId) : "" }),
-      CMSItem,
-    );
+    const request = fetchWithPost(resource.GetCMS(pageId), { customerId: userId ? Number(userId) : "" });
+    return Object.assign(await transformClass(request, CMSItem), { pageId });
   },
 
   getFlashSaleTime: () => transformClass(get(resource.GetFlashSale()), CMSItem),

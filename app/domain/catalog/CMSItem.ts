@@ -84,6 +84,8 @@ export class CMSItem {
     video: { video: { media: "" } },
   });
 
+  /** Only a whole page has an id. */
+  pageId?: string;
   /** Such as "root", "row", "column", "heading", "image", "slider", "products" or "countdown". */
   type = "";
   children: CMSItem[] = [];

@@ -147,18 +147,14 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
  * Shows the previous page until the requested one is loaded. The home page always stays rendered, so that it can appear
  * again at once, at the same scroll position.
  */
-function useVisiblePage({ data, params, isFetching, error }: ReturnType<typeof selectCMSReducer>) {
-  const requestedId = params ?? CMS.HOME_PAGE_ID;
-  // 1. Find out which page `data` is. While another page is loading, or if that fails, `data` is still the previous page.
-  const dataId = useLastDefined(isFetching || error ? undefined : requestedId) ?? requestedId;
-  const isRequestedLoaded = dataId === requestedId;
-
-  // 2. Keep the home page. But if a page fails to render, `data` is deleted, and the home page must disappear, too.
-  const lastHome = useLastDefined(dataId === CMS.HOME_PAGE_ID ? data : undefined);
+function useVisiblePage({ data, params: requestedId = CMS.HOME_PAGE_ID }: ReturnType<typeof selectCMSReducer>) {
+  // While another page is loading, or if that fails, `data` is still the previous page.
+  const loadedId = data?.pageId ?? requestedId;
+  const lastHome = useLastDefined(loadedId === CMS.HOME_PAGE_ID ? data : undefined);
+  // If a page fails to render, `data` is deleted, and the home page must disappear, too.
   const home = data && lastHome;
 
-  // 3. Show the requested page as soon as its content is there. Until then, the page that was shown before stays.
-  const canShowRequested = isRequestedLoaded || (requestedId === CMS.HOME_PAGE_ID && home !== undefined);
+  const canShowRequested = loadedId === requestedId || (requestedId === CMS.HOME_PAGE_ID && home !== undefined);
   const shownId = useLastDefined(canShowRequested ? requestedId : undefined) ?? requestedId;
   return { home, shownId };
 }
