@@ -36,7 +36,7 @@ export class RequestScheduler {
   private readonly store: MiddlewareAPI;
   private readonly sharedSender = {};
   private readonly queuesBySender = new WeakMap<object, Map<unknown, RequestQueue>>();
-  private readonly memberDataRuns = new Set<EpicRun>();
+  private readonly sessionDataRuns = new Set<EpicRun>();
 
   constructor(store: MiddlewareAPI) {
     this.store = store;
@@ -56,9 +56,9 @@ export class RequestScheduler {
     });
   }
 
-  cancelMemberRequests(): void {
-    const affectedQueues = new Set([...this.memberDataRuns].map(({ queue }) => queue));
-    for (const run of this.memberDataRuns) {
+  cancelSessionRequests(): void {
+    const affectedQueues = new Set([...this.sessionDataRuns].map(({ queue }) => queue));
+    for (const run of this.sessionDataRuns) {
       run.queue.waiting = run.queue.waiting.filter((waiting) => waiting !== run);
       this.cancel(run);
     }
@@ -67,7 +67,7 @@ export class RequestScheduler {
 
   async waitForPendingChanges(): Promise<void> {
     // Requests that don't come from a screen mostly load data, so don't wait for them.
-    const changes = [...this.memberDataRuns].filter(({ isFromScreen, isReadOnly }) => isFromScreen && !isReadOnly);
+    const changes = [...this.sessionDataRuns].filter(({ isFromScreen, isReadOnly }) => isFromScreen && !isReadOnly);
     if (changes.length === 0) return;
     await Promise.all(changes.map(({ outcomeListeners }) => new Promise((resolve) => outcomeListeners.push(resolve))));
     // A finished change can have triggered another one, so check again.
@@ -100,7 +100,7 @@ export class RequestScheduler {
         break;
       case "wait":
         run.queue.waiting.push(run);
-        this.trackIfMemberData(run);
+        this.trackIfSessionData(run);
         break;
       case "replace":
         for (const replaced of [...run.queue.running]) this.cancel(replaced);
@@ -114,7 +114,7 @@ export class RequestScheduler {
   private async start(run: EpicRun): Promise<void> {
     const { action, epic, queue } = run;
     queue.running.add(run);
-    this.trackIfMemberData(run);
+    this.trackIfSessionData(run);
     const actions = await epic
       .run(action, this.createTask(run))
       .catch((error: unknown): EpicActions => [epic.request.failure(toAPIError(error))]);
@@ -154,11 +154,11 @@ export class RequestScheduler {
 
   private remove(run: EpicRun): void {
     run.queue.running.delete(run);
-    this.memberDataRuns.delete(run);
+    this.sessionDataRuns.delete(run);
   }
 
-  private trackIfMemberData(run: EpicRun): void {
-    if (run.epic.request.options.isMemberData) this.memberDataRuns.add(run);
+  private trackIfSessionData(run: EpicRun): void {
+    if (run.epic.request.options.isSessionData) this.sessionDataRuns.add(run);
   }
 }
 

@@ -1,7 +1,7 @@
 import { applyMiddleware, legacy_createStore as createStore, type Reducer } from "redux";
 import type { ListData } from "../gateway/DataListTransformation";
 import { NO_RESPONSE } from "../gateway/requestOutcome";
-import { defineFeatureState, defineMemberRequest, defineRequest, SIGNED_OUT } from "../state/feature";
+import { defineFeatureState, defineRequest, defineSessionRequest, SIGNED_OUT } from "../state/feature";
 import type { Action } from "../state/ReducerHelper";
 import { createEpic, createListEpic, type Epic, type WhileBusy } from "./createEpic";
 import { createEpicMiddleware } from "./epicMiddleware";
@@ -11,7 +11,7 @@ type Shelf = { shelf: string; pageSize?: number };
 
 const { creators, select, reducer } = defineFeatureState("library", {
   find: defineRequest<string, string>("FIND", "findReducer"),
-  borrow: defineMemberRequest<string, string>("BORROW", "borrowReducer"),
+  borrow: defineSessionRequest<string, string>("BORROW", "borrowReducer"),
   list: defineRequest<Shelf, ListData<Book>>("LIST", "listReducer", {
     list: { loadMoreType: "MORE", idField: "id", pageFields: [] },
   }),

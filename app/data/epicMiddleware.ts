@@ -39,8 +39,8 @@ export function createEpicMiddleware(epics: readonly Epic[]): Middleware {
         if (!epic) throw new Error(`No epic handles ${request.type}.`);
         return scheduler.run(request, epic, options);
       }
-      // Cancel the member's requests first. Later, this would also cancel requests that the sign-out has triggered.
-      if (action.type === SIGNED_OUT) scheduler.cancelMemberRequests();
+      // Cancel the session's requests first. Later, this would also cancel requests that the sign-out has triggered.
+      if (action.type === SIGNED_OUT) scheduler.cancelSessionRequests();
       const result = updateState(action);
       for (const epic of findEpics(action.type)) void scheduler.run(action, epic);
       return result;

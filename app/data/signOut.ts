@@ -101,7 +101,7 @@ function switchToGuest({ routesToKeepOpen = [], navigate = () => {} }: ScreenOpt
   CartHelper.setQuoteId("");
   CustomerHelper.setUserId("");
   CustomerHelper.setUserCardNumber("");
-  // Despite its name, this action resets all slices that contain member data.
+  // Despite its name, this action resets all slices that contain session data.
   dispatch(refreshProfile());
 }
 

@@ -64,16 +64,16 @@ export function useLoad<Args extends unknown[], Payload, Result>(
 }
 
 /**
- * Returns a key that changes with the arguments and, for member data, with the session. Returns undefined if the
+ * Returns a key that changes with the arguments and, for session data, with the session. Returns undefined if the
  * request, an argument or the session isn't known yet.
  */
 export function useRequestKey(
-  request: { options: { isMemberData?: boolean } } | undefined,
+  request: { options: { isSessionData?: boolean } } | undefined,
   args: readonly unknown[],
 ): string | undefined {
   const session = useSessionId();
   if (!request) return undefined;
-  const { isMemberData } = request.options;
-  if (args.includes(undefined) || (isMemberData && session === undefined)) return undefined;
-  return JSON.stringify([isMemberData && session, args]);
+  const { isSessionData } = request.options;
+  if (args.includes(undefined) || (isSessionData && session === undefined)) return undefined;
+  return JSON.stringify([isSessionData && session, args]);
 }

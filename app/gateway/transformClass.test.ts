@@ -1,4 +1,4 @@
-import { convertTypes, keepUnconverted, transformClass, transformClassArray, withRequiredKey } from "./transformClass";
+import { convertTypes, keepTypes, transformClass, transformClassArray, withRequiredKey } from "./transformClass";
 
 class Picture {
   file = "";
@@ -59,7 +59,7 @@ test("removes invalid records from a list, and passes on undefined and errors", 
   const failure = { status: 404, message: "", code: null };
   const rows = { 0: { id: 1 }, 2: null, 5: {}, 6: "x", 7: { id: "2" }, 8: { price: 5 } };
   expect(await transformClassArray(Promise.resolve(rows), itemExample)).toEqual([{ id: 1 }, { id: 2 }]);
-  expect(await transformClassArray(Promise.resolve(["1", 2]), keepUnconverted<string | number>())).toEqual(["1", 2]);
+  expect(await transformClassArray(Promise.resolve(["1", 2]), keepTypes<string | number>())).toEqual(["1", 2]);
   expect(await transformClass(Promise.resolve(undefined), Item)).toBeUndefined();
   await expect(transformClass(Promise.reject(failure), Item)).rejects.toBe(failure);
 });

@@ -11,8 +11,8 @@ type Model<Instance = unknown> = {
  * The type of the records that an example describes. For example, `{ id: 0, isFree: false, tags: [""] }` describes
  * records of the type `{ id?: number; isFree?: boolean; tags?: string[] }`. A class describes its instances.
  */
-export type RecordType<Example> = "keepUnconverted" extends keyof Example
-  ? Exclude<Example["keepUnconverted"], undefined>
+export type RecordType<Example> = "keepTypes" extends keyof Example
+  ? Exclude<Example["keepTypes"], undefined>
   : Example extends Model<infer Instance>
     ? Instance
     : Example extends readonly (infer Item)[]
@@ -25,8 +25,11 @@ export type RecordType<Example> = "keepUnconverted" extends keyof Example
           ? { [Name in keyof Example]?: RecordType<Example[Name]> }
           : Example;
 
-/** Stands for a value that must not be converted. For a list of such values, write `keepUnconverted<Value[]>([])`. */
-export const keepUnconverted = <Value>(list?: Value) => list as Value & { readonly keepUnconverted?: Value };
+/**
+ * Stands for a value whose types aren't converted. Still leaves out `null`, missing dates, and empty records in lists. For
+ * a list of such values, write `keepTypes<Value[]>([])`.
+ */
+export const keepTypes = <Value>(list?: Value) => list as Value & { readonly keepTypes?: Value };
 
 const REQUIRED_KEY = Symbol();
 

@@ -1,11 +1,11 @@
 import type { SavedCard } from "../domain/payment/paymentRecords";
-import { defineFeatureState, defineMemberRequest } from "./feature";
+import { defineFeatureState, defineSessionRequest } from "./feature";
 
 type PublicHash = string;
 
 export const cardStore = defineFeatureState("cardStoreReducers", {
-  getCardStore: defineMemberRequest<void, SavedCard[]>("GET_CARD_STORE", "getCardStoreReducer"),
-  deleteItemFromCardStore: defineMemberRequest<PublicHash, unknown>(
+  getCardStore: defineSessionRequest<void, SavedCard[]>("GET_CARD_STORE", "getCardStoreReducer"),
+  deleteItemFromCardStore: defineSessionRequest<PublicHash, unknown>(
     "DELETE_ITEM_FROM_CARD_STORE",
     "deleteItemFromCardStoreReducer",
     { resetType: "RESET_CARD_STORE" },

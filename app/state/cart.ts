@@ -1,5 +1,5 @@
 import type { Cart, CartItem } from "../domain/cart/Cart";
-import { defineFeatureState, defineLocalState, defineMemberRequest } from "./feature";
+import { defineFeatureState, defineLocalState, defineSessionRequest } from "./feature";
 
 // Screens leave out `quote_id`, the id of the cart, because the epics add it.
 export type NewCartItem = {
@@ -15,16 +15,16 @@ export type CartMerge = { customerId: number; storeId: number; cartId: string };
 export type SoldOutItem = { item_id?: number; sku?: string; parent_sku?: string };
 
 export const cart = defineFeatureState("cartReducers", {
-  getCart: defineMemberRequest<void, Cart>("GET_CART", "getCartReducer", { clearOnNotFound: true }),
-  createCart: defineMemberRequest<void, string | number>("CREATE_CART", "createCartReducer"),
+  getCart: defineSessionRequest<void, Cart>("GET_CART", "getCartReducer", { clearOnNotFound: true }),
+  createCart: defineSessionRequest<void, string | number>("CREATE_CART", "createCartReducer"),
   /** The back end doesn't always return the added item. */
-  addItemToCart: defineMemberRequest<NewCartItem, CartItem | undefined>("ADD_ITEM_TO_CART", "addItemToCartReducer"),
-  deleteItemFromCart: defineMemberRequest<number, unknown>("DELETE_ITEM_FROM_CART", "deleteItemFromCartReducer"),
-  updateCartItem: defineMemberRequest<CartItemChange, CartItem | undefined>(
+  addItemToCart: defineSessionRequest<NewCartItem, CartItem | undefined>("ADD_ITEM_TO_CART", "addItemToCartReducer"),
+  deleteItemFromCart: defineSessionRequest<number, unknown>("DELETE_ITEM_FROM_CART", "deleteItemFromCartReducer"),
+  updateCartItem: defineSessionRequest<CartItemChange, CartItem | undefined>(
     "UPDATE_CART_ITEM",
     "updateCartItemReducer",
   ),
-  getCartTotals: defineMemberRequest<void, Cart>("GET_CART_TOTALS", "getCartTotalsReducer", {
+  getCartTotals: defineSessionRequest<void, Cart>("GET_CART_TOTALS", "getCartTotalsReducer", {
     resetType: "CLEAR_CART_TOTAL",
     clearOnNotFound: true,
   }),
@@ -32,15 +32,15 @@ export const cart = defineFeatureState("cartReducers", {
    * Moves sold-out items to the member's wishlist, or deletes them if the shopper is a guest. Returns the error
    * messages of items that couldn't be removed.
    */
-  removeSoldOutItems: defineMemberRequest<SoldOutItem[], string[]>("REMOVE_SOLD_OUT_ITEMS"),
+  removeSoldOutItems: defineSessionRequest<SoldOutItem[], string[]>("REMOVE_SOLD_OUT_ITEMS"),
   /** Returns `true` if this or an earlier attempt has moved items from the guest's cart to the member's cart. */
-  mergeCart: defineMemberRequest<CartMerge, boolean>("MERGE_CART", "mergeCartReducer"),
+  mergeCart: defineSessionRequest<CartMerge, boolean>("MERGE_CART", "mergeCartReducer"),
   /** Set if a sign-in has added items to the cart that the member had saved earlier. The checkout then says so. */
   setHasSavedItems: defineLocalState(
     "SET_HAS_SAVED_ITEMS",
     "hasSavedItemsReducer",
     (hasSavedItems: boolean) => hasSavedItems,
-    { isMemberData: true },
+    { isSessionData: true },
   ),
 });
 

@@ -20,7 +20,7 @@ import type {
 import type { PaymentMethodRecord } from "../domain/payment/paymentRecords";
 import type { PickupStore } from "../domain/store/storeRecords";
 import type { PlacedOrder } from "../routing/routeParams";
-import { defineFeatureState, defineLocalState, defineMemberRequest, defineRequest } from "./feature";
+import { defineFeatureState, defineLocalState, defineRequest, defineSessionRequest } from "./feature";
 
 /** If `isAvailable` is `false`, the other fields are missing. */
 export type Delivery = { isAvailable: boolean } & ShippingUpdate;
@@ -64,31 +64,31 @@ type StoreCode = string;
 type ProductId = number;
 
 export const checkout = defineFeatureState("checkoutReducers", {
-  getPaymentMethods: defineMemberRequest<void, PaymentMethodRecord[]>(
+  getPaymentMethods: defineSessionRequest<void, PaymentMethodRecord[]>(
     "GET_PAYMENT_METHODS",
     "getPaymentMethodsReducer",
   ),
-  calculateTotalsInformation: defineMemberRequest<TotalsInformation, CheckoutTotals>(
+  calculateTotalsInformation: defineSessionRequest<TotalsInformation, CheckoutTotals>(
     "CALCULATE_TOTALS_INFORMATION",
     "calculateTotalsInformationReducer",
     { resetType: "CLEAR_TOTALS_INFORMATION" },
   ),
-  setPaymentInformation: defineMemberRequest<SelectedPayment, unknown>(
+  setPaymentInformation: defineSessionRequest<SelectedPayment, unknown>(
     "SET_PAYMENT_INFORMATION",
     "setPaymentInformationReducer",
   ),
-  getUserSavedPaymentMethod: defineMemberRequest<CartId, SelectedPayment | undefined>("GET_SAVED_PAYMENT_METHOD"),
-  getKredivoPaymentOptions: defineMemberRequest<void, KredivoPaymentOption[]>("GET_KREDIVO_PAYMENT_OPTIONS"),
-  placeOrder: defineMemberRequest<OrderPlacement & { orderId?: OrderId }, OrderId>("PLACE_ORDER", "placeOrderReducer"),
-  estimateShippingMethods: defineMemberRequest<{ address: object }, ShippingMethod[]>(
+  getUserSavedPaymentMethod: defineSessionRequest<CartId, SelectedPayment | undefined>("GET_SAVED_PAYMENT_METHOD"),
+  getKredivoPaymentOptions: defineSessionRequest<void, KredivoPaymentOption[]>("GET_KREDIVO_PAYMENT_OPTIONS"),
+  placeOrder: defineSessionRequest<OrderPlacement & { orderId?: OrderId }, OrderId>("PLACE_ORDER", "placeOrderReducer"),
+  estimateShippingMethods: defineSessionRequest<{ address: object }, ShippingMethod[]>(
     "ESTIMATE_SHIPPING_METHODS",
     "estimateShippingMethodsReducer",
   ),
-  updateShippingInformation: defineMemberRequest<ShippingInformation, ShippingUpdate>(
+  updateShippingInformation: defineSessionRequest<ShippingInformation, ShippingUpdate>(
     "UPDATE_SHIPPING_INFORMATION",
     "updateShippingInformationReducer",
   ),
-  getCardToken: defineMemberRequest<NewCardFields | SavedCardFields, CardToken>(
+  getCardToken: defineSessionRequest<NewCardFields | SavedCardFields, CardToken>(
     "GET_CARD_TOKEN",
     "getCardTokenReducer",
     { isSecret: true },
@@ -97,20 +97,20 @@ export const checkout = defineFeatureState("checkoutReducers", {
    * Checks whether the order can be delivered to the destination, saves the destination and returns the totals. The pay
    * button stays disabled until all three steps have succeeded.
    */
-  prepareDelivery: defineMemberRequest<Destination, Delivery>("PREPARE_DELIVERY"),
-  saveDelivery: defineMemberRequest<Destination, Delivery>("SAVE_DELIVERY"),
-  updateBillingAddress: defineMemberRequest<object, unknown>("UPDATE_BILLING_ADDRESS", "updateBillingAddressReducer"),
-  getPickupStores: defineMemberRequest<void, PickupStore[]>("GET_PICKUP_STORES", "getPickupStoresReducer"),
-  updateClickConnectShippingMethod: defineMemberRequest<StoreCode, unknown>(
+  prepareDelivery: defineSessionRequest<Destination, Delivery>("PREPARE_DELIVERY"),
+  saveDelivery: defineSessionRequest<Destination, Delivery>("SAVE_DELIVERY"),
+  updateBillingAddress: defineSessionRequest<object, unknown>("UPDATE_BILLING_ADDRESS", "updateBillingAddressReducer"),
+  getPickupStores: defineSessionRequest<void, PickupStore[]>("GET_PICKUP_STORES", "getPickupStoresReducer"),
+  updateClickConnectShippingMethod: defineSessionRequest<StoreCode, unknown>(
     "UPDATE_CLICK_CONNECT_SHIPPING_METHOD",
     "updateClickConnectShippingMethodReducer",
   ),
   /** `true` pays a part of the order with the member's points, and `false` takes the points back. */
-  applyLoyaltyPoint: defineMemberRequest<boolean, unknown>("APPLY_LOYALTY_POINT"),
-  /** This isn't a member request, because an expired session would cancel it. The shopper must see the outcome. */
+  applyLoyaltyPoint: defineSessionRequest<boolean, unknown>("APPLY_LOYALTY_POINT"),
+  /** This isn't a session request, because an expired session would cancel it. The shopper must see the outcome. */
   orderCart: defineRequest<OrderRequest, PlaceOrderResult>("ORDER_CART"),
   setOrderProgress: defineLocalState("SET_ORDERING", "orderingReducer", (progress?: OrderProgress) => progress, {
-    isMemberData: true,
+    isSessionData: true,
   }),
   /** The slice is empty until the choices have been restored from the device. */
   setSavedCheckoutChoices: defineLocalState(
@@ -121,7 +121,7 @@ export const checkout = defineFeatureState("checkoutReducers", {
   /** Sends OVO's authorization code to the back end, which collects the payment with it. */
   sendOvoNotification: defineRequest<{ orderId?: OrderId; authCode: string }, unknown>("SEND_OVO_NOTIFICATION"),
   /** Loads the GoPay and OVO accounts that the member has linked. */
-  getPayAccount: defineMemberRequest<void, PayAccount>("GET_PAY_ACCOUNT", "getPayAccountReducer"),
+  getPayAccount: defineSessionRequest<void, PayAccount>("GET_PAY_ACCOUNT", "getPayAccountReducer"),
   getKredivoDetail: defineRequest<ProductId, KredivoOffer[]>("GET_KREDIVO_DETAIL"),
   getAtomeDetail: defineRequest<ProductId, AtomeOffer[]>("GET_ATOME_DETAIL"),
 });

@@ -1,18 +1,18 @@
 import type { Coupon } from "../domain/cart/Coupon";
 import type { VoucherChoice } from "../domain/cart/voucherChoice";
-import { defineFeatureState, defineMemberRequest } from "./feature";
+import { defineFeatureState, defineSessionRequest } from "./feature";
 
 export const coupon = defineFeatureState("couponReducers", {
-  getSuggestionCoupons: defineMemberRequest<{ productId: number | string }, Coupon[]>(
+  getSuggestionCoupons: defineSessionRequest<{ productId: number | string }, Coupon[]>(
     "GET_SUGGESTION_COUPONS",
     "getSuggestionCouponsReducer",
   ).withArguments((productId: number | string) => ({ productId })),
-  addCouponToCart: defineMemberRequest<VoucherChoice, unknown>("ADD_COUPON_TO_CART", "addCouponToCartReducer"),
-  getCartSuggestionCoupons: defineMemberRequest<void, Coupon[]>(
+  addCouponToCart: defineSessionRequest<VoucherChoice, unknown>("ADD_COUPON_TO_CART", "addCouponToCartReducer"),
+  getCartSuggestionCoupons: defineSessionRequest<void, Coupon[]>(
     "GET_CART_SUGGESTION_COUPONS",
     "getCartSuggestionCouponsReducer",
   ),
-  deleteCouponFromCart: defineMemberRequest<void, unknown>("DELETE_COUPON_FROM_CART", "deleteCouponFromCartReducer"),
+  deleteCouponFromCart: defineSessionRequest<void, unknown>("DELETE_COUPON_FROM_CART", "deleteCouponFromCartReducer"),
 });
 
 export const { getSuggestionCoupons, addCouponToCart, getCartSuggestionCoupons, deleteCouponFromCart } =

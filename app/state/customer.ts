@@ -17,7 +17,7 @@ import type { ProfileChange } from "../domain/member/profileChange";
 import type { ProfileFormValues } from "../domain/member/profileFormValues";
 import type { Order, OrderListFilter, Refund, StatusGroup } from "../domain/order/orderRecords";
 import { dataToArray } from "./dataToArray";
-import { defineFeatureState, defineMemberRequest, defineRequest, SIGNED_OUT } from "./feature";
+import { defineFeatureState, defineRequest, defineSessionRequest, SIGNED_OUT } from "./feature";
 import type { OrderPageParams } from "./order";
 import type { ListPages } from "./ReducerHelper";
 
@@ -31,11 +31,11 @@ export const customer = defineFeatureState("customerReducers", {
   signIn: defineRequest<Credentials, CustomerToken>("SIGN_IN", "signInReducer", secretRequest),
   signInSocial: defineRequest<FormFields, string>("SIGN_IN_SOCIAL", "signInSocialReducer", secretRequest),
   /** Unless `isReloadProfile` is set, the cart and the member's other data are loaded after the profile. */
-  getProfile: defineMemberRequest<{ isReloadProfile: boolean }, Customer>(
+  getProfile: defineSessionRequest<{ isReloadProfile: boolean }, Customer>(
     "GET_PROFILE",
     "profileReducer",
   ).withArguments((isReloadProfile: boolean = false) => ({ isReloadProfile })),
-  updateProfile: defineMemberRequest<ProfileChange, Customer>("UPDATE_CUSTOMER_PROFILE", "profileReducer", {
+  updateProfile: defineSessionRequest<ProfileChange, Customer>("UPDATE_CUSTOMER_PROFILE", "profileReducer", {
     failureType: "UPDATE_CUSTOMER_PROFILE_FAIL",
   }),
   sendOTP: defineRequest<FormFields, unknown>("SEND_OTP", "sendOTPReducer"),
@@ -46,7 +46,7 @@ export const customer = defineFeatureState("customerReducers", {
     "createCustomerReducer",
     secretRequest,
   ).withArguments((customer: Fields, password: string) => ({ customer, password })),
-  getOrderListing: defineMemberRequest<OrderPageParams, ListPages<Order>>("GET_ORDER_LISTING", "orderListingReducer", {
+  getOrderListing: defineSessionRequest<OrderPageParams, ListPages<Order>>("GET_ORDER_LISTING", "orderListingReducer", {
     list: { loadMoreType: "LOAD_MORE_ORDER_LISTING", idField: "entity_id" },
   }).withArguments((currentPage: number, pageSize: number, queryOrder: OrderListFilter) => ({
     currentPage,
@@ -54,13 +54,13 @@ export const customer = defineFeatureState("customerReducers", {
     queryOrder,
   })),
   /** The back end returns a guest's order only if the request contains the order's e-mail address. */
-  getOrderById: defineMemberRequest<{ orderId: number | string; email?: string }, Order>(
+  getOrderById: defineSessionRequest<{ orderId: number | string; email?: string }, Order>(
     "GET_ORDER_BY_ID",
     "getOrderByIdReducer",
   ).withArguments((orderId: number | string, email?: string) => ({ orderId, email })),
   /** `orderNumber` is the order number that shoppers see, not the order's id. */
   trackOrder: defineRequest<{ orderNumber: string; email: string }, Order>("TRACK_ORDER"),
-  registerTavoCustomer: defineMemberRequest<TavoRegistration, unknown>(
+  registerTavoCustomer: defineSessionRequest<TavoRegistration, unknown>(
     "REGISTER_TAVO_CUSTOMER",
     "registerTavoCustomerReducer",
     secretRequest,
@@ -70,11 +70,11 @@ export const customer = defineFeatureState("customerReducers", {
     "activateTavoCustomerReducer",
     secretRequest,
   ),
-  updateTavoProfile: defineMemberRequest<Partial<ProfileFormValues>, unknown>(
+  updateTavoProfile: defineSessionRequest<Partial<ProfileFormValues>, unknown>(
     "UPDATE_TAVO_PROFILE",
     "updateTavoProfileReducer",
   ),
-  changeTavoPassword: defineMemberRequest<PasswordChange, unknown>(
+  changeTavoPassword: defineSessionRequest<PasswordChange, unknown>(
     "CHANGE_TAVO_PASSWORD",
     "changeTavoPasswordReducer",
     secretRequest,
@@ -82,7 +82,7 @@ export const customer = defineFeatureState("customerReducers", {
   resendTavoOtp: defineRequest<OtpRequest, unknown>("RESEND_TAVO_OTP", "resendTavoOtpReducer"),
   requestTavoOtp: defineRequest<OtpRequest, unknown>("REQUEST_TAVO_OTP", "requestTavoOtpReducer"),
   validateTavoOtp: defineRequest<OtpRequest, unknown>("VALIDATE_TAVO_OTP", "validateTavoOtpReducer", secretRequest),
-  putOrderReturnRefund: defineMemberRequest<ReturnRequestId, unknown>(
+  putOrderReturnRefund: defineSessionRequest<ReturnRequestId, unknown>(
     "PUT_ORDER_RETURN_REFUND",
     "orderReturnRefundReducer",
   ),
@@ -97,21 +97,21 @@ export const customer = defineFeatureState("customerReducers", {
     secretRequest,
   ),
   countryCode: defineRequest<void, CountryCode[]>("COUNTRY_CODE", "countryCodeReducer"),
-  addConfirmationPayment: defineMemberRequest<PaymentConfirmationForm, unknown>(
+  addConfirmationPayment: defineSessionRequest<PaymentConfirmationForm, unknown>(
     "ADD_CONFIRMATION_PAYMENT",
     "addConfirmationPaymentReducer",
   ),
   /** Only send this request after the shopper has confirmed the deletion. */
-  deleteAccount: defineMemberRequest<void, unknown>("DELETE_ACCOUNT"),
-  getLoyaltyPoint: defineMemberRequest<void, LoyaltyTransaction[]>("GET_LOYALTY_POINT", "getLoyaltyPointReducer"),
+  deleteAccount: defineSessionRequest<void, unknown>("DELETE_ACCOUNT"),
+  getLoyaltyPoint: defineSessionRequest<void, LoyaltyTransaction[]>("GET_LOYALTY_POINT", "getLoyaltyPointReducer"),
   registerSocial: defineRequest<Fields, unknown>("REGISTER_SOCIAL_PROFILE", "registerSocialReducer", secretRequest),
-  getOrderGroupsStatus: defineMemberRequest<void, StatusGroup[]>(
+  getOrderGroupsStatus: defineSessionRequest<void, StatusGroup[]>(
     "GET_ORDER_GROUPS_STATUS",
     "getOrderGroupsStatusReducer",
   ),
   loginSocial: defineRequest<SocialCredentials, string>("LOGIN_SOCIAL", "loginSocialReducer", secretRequest),
   mapSocial: defineRequest<Fields, string>("MAP_SOCIAL", "mapSocialReducer", secretRequest),
-  getOrderListingRefunds: defineMemberRequest<{ currentPage: number; pageSize: number }, ListPages<Refund>>(
+  getOrderListingRefunds: defineSessionRequest<{ currentPage: number; pageSize: number }, ListPages<Refund>>(
     "GET_ORDER_LISTING_REFUNDS",
     "orderListingRefundReducer",
     { list: { loadMoreType: "LOAD_MORE_ORDER_LISTING_REFUNDS", idField: "entity_id" } },
@@ -119,10 +119,12 @@ export const customer = defineFeatureState("customerReducers", {
   activateSocial: defineRequest<SocialActivation, string>("ACTIVATE_SOCIAL", "activateSocialReducer", secretRequest),
   /** Returns the waiting times in seconds before the shopper can request the second code, the third code, and so on. */
   getOtpCountDown: defineRequest<void, { value: number }[]>("GET_OTP_COUNTDOWN", "getOtpCountDownConfigReducer"),
-  unLinkGoPay: defineMemberRequest<WalletOwner, unknown>("UNLINK_GOPAY", "unLinkGoPayReducer", {
+  unLinkGoPay: defineSessionRequest<WalletOwner, unknown>("UNLINK_GOPAY", "unLinkGoPayReducer", {
     resetType: "CLEAR_UNLINK",
   }),
-  unLinkOvo: defineMemberRequest<WalletOwner, unknown>("UNLINK_OVO", "unLinkOvoReducer", { resetType: "CLEAR_UNLINK" }),
+  unLinkOvo: defineSessionRequest<WalletOwner, unknown>("UNLINK_OVO", "unLinkOvoReducer", {
+    resetType: "CLEAR_UNLINK",
+  }),
 });
 
 export const {

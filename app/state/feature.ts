@@ -28,8 +28,13 @@ type RequestOptions = {
   failureType?: string;
   /** The type of the action that empties the slice. For a request with the type `X`, the default is `CLEAR_X`. */
   resetType?: string;
-  /** Signing out empties the slice and cancels pending requests. */
-  isMemberData?: boolean;
+  /**
+   * The data belongs to the session of a member or a guest:
+   * - Signing out empties the slice and cancels pending requests. A member who taps the button for it signs out only after
+   *   pending changes are saved.
+   * - `useLoad` and `usePages` wait until the session is known, and load again after each sign-in and sign-out.
+   */
+  isSessionData?: boolean;
   /** A request with another payload empties the slice at once, because the old response doesn't belong to it. */
   clearOnNewPayload?: boolean;
   /** A response with status 404 empties the slice, because the record doesn't exist any more. */
@@ -85,8 +90,9 @@ export function defineRequest<Payload, Result>(
   return createRequestDefinition(type, (...[payload]) => payload as Payload, { sliceKey, ...options });
 }
 
-export function defineMemberRequest<Payload, Result>(type: string, sliceKey?: string, options: RequestOptions = {}) {
-  return defineRequest<Payload, Result>(type, sliceKey, { ...options, isMemberData: true });
+/** For data that belongs to the session, see `isSessionData`. */
+export function defineSessionRequest<Payload, Result>(type: string, sliceKey?: string, options: RequestOptions = {}) {
+  return defineRequest<Payload, Result>(type, sliceKey, { ...options, isSessionData: true });
 }
 
 /** Defines state without a request, such as the selected tab. The slice stores the payload as its `data`. */
@@ -190,7 +196,7 @@ function createSliceReducer(requests: readonly SliceDefinition[]): Reducer<Slice
   for (const { options, transitions } of requests) {
     const reducers = createTransitionReducers(options);
     for (const [type, transition] of Object.entries(transitions)) reducersByActionType[type] = reducers[transition];
-    if (options.isMemberData || options.isSecret) reducersByActionType[SIGNED_OUT] = reducers.reset;
+    if (options.isSessionData || options.isSecret) reducersByActionType[SIGNED_OUT] = reducers.reset;
   }
   const initialState = createInitialState(requests[0]?.options);
   return (state = initialState, action) => reducersByActionType[action.type]?.(state, action) ?? state;

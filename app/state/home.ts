@@ -1,7 +1,7 @@
 import type { PageNode } from "../domain/catalog/CMSItem";
 import type { FlashSaleRecord } from "../domain/catalog/flashSale";
 import type { PointExchange } from "../domain/member/accountRecords";
-import { defineFeatureState, defineMemberRequest, defineRequest } from "./feature";
+import { defineFeatureState, defineRequest, defineSessionRequest } from "./feature";
 
 type ContentPageId = string;
 
@@ -10,7 +10,7 @@ export const home = defineFeatureState("homeReducers", {
   getCMS: defineRequest<ContentPageId, PageNode>("GET_CMS", "getCMSReducer"),
   getFlashSale: defineRequest<void, FlashSaleRecord>("GET_FLASH_SALE", "getFlashSaleReducer"),
   /** Exchanges the member's points for a voucher. The back end decides how many points it takes. */
-  exchangePoint: defineMemberRequest<void, PointExchange | undefined>("EXCHANGE_POINT"),
+  exchangePoint: defineSessionRequest<void, PointExchange | undefined>("EXCHANGE_POINT"),
 });
 
 export const { getCMS, getFlashSale, exchangePoint } = home.creators;

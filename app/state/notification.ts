@@ -1,13 +1,13 @@
 import type { NotificationList } from "../domain/member/memberRecords";
-import { defineFeatureState, defineMemberRequest } from "./feature";
+import { defineFeatureState, defineSessionRequest } from "./feature";
 
 export const notification = defineFeatureState("notificationReducers", {
-  getNotification: defineMemberRequest<void, NotificationList>("GET_NOTIFICATION", "getNotificationReducer"),
-  markReadNotificationId: defineMemberRequest<string, unknown>(
+  getNotification: defineSessionRequest<void, NotificationList>("GET_NOTIFICATION", "getNotificationReducer"),
+  markReadNotificationId: defineSessionRequest<string, unknown>(
     "MARK_READ_NOTIFICATION_ID",
     "markReadNotificationIdReducer",
   ),
-  markReadAllNotification: defineMemberRequest<void, unknown>(
+  markReadAllNotification: defineSessionRequest<void, unknown>(
     "MARK_READ_ALL_NOTIFICATION",
     "markReadAllNotificationReducer",
   ),

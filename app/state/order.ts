@@ -1,6 +1,6 @@
 import type { OrderListFilter, ReturnRecord, StatusGroup } from "../domain/order/orderRecords";
 import type { ReturnFormState, ReturnRequest, SavedReturnRequest } from "../domain/order/returnRequest";
-import { defineFeatureState, defineMemberRequest } from "./feature";
+import { defineFeatureState, defineSessionRequest } from "./feature";
 import type { ListPages } from "./ReducerHelper";
 
 export type OrderPageParams = { currentPage: number; pageSize: number; queryOrder: OrderListFilter };
@@ -10,13 +10,13 @@ type ReturnableQuantity = number;
 
 export const order = defineFeatureState("orderReducers", {
   /** `email` is only needed for a guest's order. */
-  createFormReturnRefund: defineMemberRequest<
+  createFormReturnRefund: defineSessionRequest<
     { form: ReturnRequest; email?: string } & ReturnFormState,
     SavedReturnRequest
   >("CREATE_FORM_RETURN_REFUND", "createFormReturnRefundReducer", { resetType: "REFRESH_CREATE_FORM_RETURN_REFUND" }),
-  getQuantityRefundProduct: defineMemberRequest<OrderItemId, ReturnableQuantity>("GET_QUANTITY_REFUND_PRODUCT"),
-  putReOrder: defineMemberRequest<number | string, unknown>("PUT_RE_ORDER", "reOrder"),
-  getReturnOrderListing: defineMemberRequest<OrderPageParams, ListPages<ReturnRecord>>(
+  getQuantityRefundProduct: defineSessionRequest<OrderItemId, ReturnableQuantity>("GET_QUANTITY_REFUND_PRODUCT"),
+  putReOrder: defineSessionRequest<number | string, unknown>("PUT_RE_ORDER", "reOrder"),
+  getReturnOrderListing: defineSessionRequest<OrderPageParams, ListPages<ReturnRecord>>(
     "GET_ORDER_RETURN_LISTING",
     "getReturnOrderListingReducer",
     { list: { loadMoreType: "LOAD_MORE_RETURN_ORDER_LISTING", idField: "entity_id" } },
@@ -25,7 +25,7 @@ export const order = defineFeatureState("orderReducers", {
     pageSize,
     queryOrder,
   })),
-  getReturnsGroupStatus: defineMemberRequest<void, StatusGroup[]>(
+  getReturnsGroupStatus: defineSessionRequest<void, StatusGroup[]>(
     "GET_RETURN_GROUP_STATUS",
     "returnsGroupStatusReducer",
   ),

@@ -13,7 +13,7 @@ import type {
 import type { FilterSelection } from "../domain/catalog/listingQuery";
 import type { Product } from "../domain/catalog/Product";
 import { dataToArray } from "./dataToArray";
-import { defineFeatureState, defineLocalState, defineMemberRequest, defineRequest, PAGE_FIELDS } from "./feature";
+import { defineFeatureState, defineLocalState, defineRequest, defineSessionRequest, PAGE_FIELDS } from "./feature";
 import type { ListPages } from "./ReducerHelper";
 
 type ProductId = number | string;
@@ -100,7 +100,7 @@ export const product = defineFeatureState("catalogReducers.productReducers", {
     currentPage,
     pageSize,
   })),
-  addProductReviews: defineMemberRequest<{ productId: ProductId; contentReview: NewReview }, ProductReviewsModel>(
+  addProductReviews: defineSessionRequest<{ productId: ProductId; contentReview: NewReview }, ProductReviewsModel>(
     "ADD_PRODUCT_REVIEWS",
     "addProductReviewsReducer",
   ).withArguments((productId: ProductId, contentReview: NewReview) => ({ productId, contentReview })),
@@ -133,7 +133,7 @@ export const product = defineFeatureState("catalogReducers.productReducers", {
   /** Takes a page type such as "home", and returns the products that the search service recommends on such pages. */
   getRecommendations: defineRequest<string, RecommendedProducts>("GET_RECOMMENDATIONS"),
   getRecommendedGroups: defineRequest<ProductId, ProductGroup[]>("GET_RECOMMENDED_GROUPS"),
-  addRecentViewProduct: defineMemberRequest<ProductId, unknown>("ADD_RECENT_VIEWED_PRODUCT"),
+  addRecentViewProduct: defineSessionRequest<ProductId, unknown>("ADD_RECENT_VIEWED_PRODUCT"),
   getKlevuSuggestSearchs: defineRequest<KlevuSearchRequest, KlevuResponse>(
     "GET_KLEVU_SUGGESTION_SEARCHS",
     "suggestKlevuSearchReducer",
@@ -142,7 +142,7 @@ export const product = defineFeatureState("catalogReducers.productReducers", {
   getKlevuDefaultData: defineRequest<void, KlevuDefaultData>("GET_KLEVU_DEFAULT_DATA", "getKlevuDefaultDataReducer"),
   getKlevuSortData: defineRequest<void, SortOption[]>("GET_KLEVU_SORT_DATA", "getKlevuSortDataReducer"),
   getPdpPopularBrands: defineRequest<void, PageNode>("GET_PDP_POPULAR_BRANDS", "getPdpPopularBrandsReducer"),
-  getRecentViewProducts: defineMemberRequest<void, RecentProducts | undefined>(
+  getRecentViewProducts: defineSessionRequest<void, RecentProducts | undefined>(
     "GET_RECENT_VIEWED_PRODUCTS",
     "getRecentProductsDataReducer",
   ),

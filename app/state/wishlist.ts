@@ -1,24 +1,24 @@
 import type { WishlistEntry } from "../domain/catalog/contentRecords";
-import { defineFeatureState, defineLocalState, defineMemberRequest } from "./feature";
+import { defineFeatureState, defineLocalState, defineSessionRequest } from "./feature";
 
 export const wishlist = defineFeatureState("wishlistReducers", {
-  getWishlist: defineMemberRequest<void, WishlistEntry[]>("GET_WISHLIST", "getWishlistReducer", {
+  getWishlist: defineSessionRequest<void, WishlistEntry[]>("GET_WISHLIST", "getWishlistReducer", {
     resetType: "CLEAR_WISHLISH",
   }),
   /** Takes the ids of the entries, joined by ",". */
-  deleteItemFromWishlist: defineMemberRequest<string, unknown>(
+  deleteItemFromWishlist: defineSessionRequest<string, unknown>(
     "DELETE_ITEM_FROM_WISHLIST",
     "deleteItemFromWishlistReducer",
   ),
   /** Takes the SKU of the product. For a variant, this is the SKU of its parent. */
-  addItemToWishlist: defineMemberRequest<string, unknown>("ADD_ITEM_TO_WISHLIST", "addItemToWishlistReducer"),
+  addItemToWishlist: defineSessionRequest<string, unknown>("ADD_ITEM_TO_WISHLIST", "addItemToWishlistReducer"),
   selectToRemoveItem: defineLocalState(
     "SELECT_TO_REMOVE_ITEM",
     "selectToRemoveItemReducer",
     (isSelected: boolean) => ({ isSelected }),
-    { isMemberData: true },
+    { isSessionData: true },
   ),
-  clickItem: defineLocalState("CLICK_ITEM", "clickItemReducer", (entry: unknown) => entry, { isMemberData: true }),
+  clickItem: defineLocalState("CLICK_ITEM", "clickItemReducer", (entry: unknown) => entry, { isSessionData: true }),
   /** Keeps the clicked entry, but sets `success` to `false`. */
   unclickItem: defineLocalState("UNCLICK_ITEM", "clickItemReducer", (entry: unknown) => entry, {
     extraTransitions: { UNCLICK_ITEM: "failure" },

@@ -8,7 +8,7 @@ import { dispatch } from "../../gateway/dispatch";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { isOutcomeUnknown } from "../../gateway/requestOutcome";
 import { StorageGateway } from "../../gateway/StorageGateway";
-import { keepUnconverted, type RecordType } from "../../gateway/transformClass";
+import { keepTypes, type RecordType } from "../../gateway/transformClass";
 import { appEvents } from "../../platform/appEvents";
 import { runExclusivelyAcrossTabs } from "../../platform/tabLock";
 import { type CartMerge, mergeCart } from "../../state/cart";
@@ -230,7 +230,7 @@ const mergeAttemptRecord = {
   cartId: "",
   customerId: 0,
   /** How many of each product the member's cart contained. The keys are the ids of the guest's items. */
-  initialQuantities: keepUnconverted<Partial<Record<string, number>>>(),
+  initialQuantities: keepTypes<Partial<Record<string, number>>>(),
   vouchers: [""],
 };
 

@@ -10,7 +10,7 @@ import type { CheckoutAddress } from "../../domain/member/memberRecords";
 import type { OrderId } from "../../domain/payment/checkoutRecords";
 import { parseJson } from "../../gateway/parseJson";
 import { wasSentRecently } from "../../gateway/requestOutcome";
-import { convertTypes, keepUnconverted } from "../../gateway/transformClass";
+import { convertTypes, keepTypes } from "../../gateway/transformClass";
 import { keyValueStorage } from "../../platform/keyValueStorage";
 import type { PlacedOrder } from "../../routing/routeParams";
 import type { OrderedCart } from "../../state/checkout";
@@ -93,8 +93,8 @@ function belongsToAnotherMember({ memberId }: SavedOrder): boolean {
 }
 
 const savedOrderRecord = {
-  state: keepUnconverted<OrderState>(),
-  orderId: keepUnconverted<OrderId>(),
+  state: keepTypes<OrderState>(),
+  orderId: keepTypes<OrderId>(),
   cartId: "",
   memberId: "",
   since: 0,

@@ -8,7 +8,7 @@ import type {
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { mayBackEndStillBeProcessing, NO_RESPONSE, wasSentRecently } from "../../gateway/requestOutcome";
 import { StorageGateway } from "../../gateway/StorageGateway";
-import { keepUnconverted } from "../../gateway/transformClass";
+import { keepTypes } from "../../gateway/transformClass";
 import { pollUntil } from "../unknownOutcome";
 import { OrderRepository } from "./OrderRepository";
 
@@ -112,7 +112,7 @@ async function findOutcomeFromQuantities({ items }: ReturnRequest, { available =
 }
 
 async function readSavedReturnAttempts(): Promise<SavedAttempts> {
-  const attempts = (await storage.getObject(KEY, keepUnconverted<SavedAttempts>())) ?? {};
+  const attempts = (await storage.getObject(KEY, keepTypes<SavedAttempts>())) ?? {};
   const isCurrent = (attempt?: SavedAttempt) => attempt && Date.now() - attempt.since < LIFETIME_MS;
   return Object.fromEntries(Object.entries(attempts).filter(([, attempt]) => isCurrent(attempt)));
 }

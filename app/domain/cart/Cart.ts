@@ -1,17 +1,17 @@
-import { keepUnconverted, type RecordType, withRequiredKey } from "../../gateway/transformClass";
+import { keepTypes, type RecordType, withRequiredKey } from "../../gateway/transformClass";
 import { productRecord } from "../catalog/Product";
 import { type PlatformFee, platformFeeRecord } from "../order/orderRecords";
 
 /** The type of `value` depends on `code`. */
-const cartTotalSegment = withRequiredKey("code", { code: "", title: "", value: keepUnconverted<unknown>() });
+const cartTotalSegment = withRequiredKey("code", { code: "", title: "", value: keepTypes<unknown>() });
 export type CartTotalSegment = RecordType<typeof cartTotalSegment>;
 
 /** A voucher that is applied to a cart, a checkout or an order. */
 export const discountRecord = {
   coupon_code: "",
-  coupon_amount: keepUnconverted<string | number>(),
+  coupon_amount: keepTypes<string | number>(),
   /** In a cart or checkout, this is the discount. In an order, this is the voucher's title. */
-  coupon_value: keepUnconverted<string | number>(),
+  coupon_value: keepTypes<string | number>(),
 };
 export type Discount = RecordType<typeof discountRecord>;
 

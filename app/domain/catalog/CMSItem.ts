@@ -1,10 +1,10 @@
-import { keepUnconverted, type RecordType } from "../../gateway/transformClass";
+import { keepTypes, type RecordType } from "../../gateway/transformClass";
 import { Product, type ProductRecord, productRecord } from "./Product";
 
 // A content page is a tree of nodes, and each node becomes a `CMSItem`. In the parts of a node, such as `image` and
 // `slide`, any field can be missing.
 
-const childNodes = keepUnconverted<PageNode[]>([]);
+const childNodes = keepTypes<PageNode[]>([]);
 
 const options = {
   heading_size: "",

@@ -1,5 +1,5 @@
 import { DataListTransformation } from "../../gateway/DataListTransformation";
-import { keepUnconverted, type RecordType } from "../../gateway/transformClass";
+import { keepTypes, type RecordType } from "../../gateway/transformClass";
 
 const { getDataArray, transformListData } = DataListTransformation;
 
@@ -22,7 +22,7 @@ export type KlevuCategory = RecordType<typeof category>;
  * `brand_label`.
  */
 const product = {
-  id: keepUnconverted<number | string>(),
+  id: keepTypes<number | string>(),
   entity_id: "",
   sku: "",
   parent_sku: "",
@@ -50,7 +50,7 @@ export type KlevuResponse = RecordType<typeof klevuResponseRecord>;
 
 export const klevuDefaultDataRecord = {
   popularSearch: [""],
-  popularProduct: keepUnconverted<Record<string, KlevuProduct>>(),
+  popularProduct: keepTypes<Record<string, KlevuProduct>>(),
 };
 export type KlevuDefaultData = RecordType<typeof klevuDefaultDataRecord>;
 

@@ -1,9 +1,9 @@
-import { keepUnconverted, type RecordType, withRequiredKey } from "../../gateway/transformClass";
+import { keepTypes, type RecordType, withRequiredKey } from "../../gateway/transformClass";
 import { CMSItem } from "./CMSItem";
 
 /** Read the value with `getAttributeValue`, because some values aren't texts. */
 export class CustomAttribute {
-  static readonly fieldTypes = () => ({ value: keepUnconverted() });
+  static readonly fieldTypes = () => ({ value: keepTypes() });
 
   attribute_code = "";
   value = "";

@@ -1,4 +1,4 @@
-import { keepUnconverted, type RecordType, withRequiredKey } from "../../gateway/transformClass";
+import { keepTypes, type RecordType, withRequiredKey } from "../../gateway/transformClass";
 import { CMSItem } from "./CMSItem";
 import type { ReviewRating } from "./catalogRecords";
 import type { EchoedCriteria } from "./Listing";
@@ -6,7 +6,7 @@ import { type Product, productRecord } from "./Product";
 
 export const createListPageRecord = <Shape>(item: Shape) => ({
   items: [item],
-  search_criteria: keepUnconverted<EchoedCriteria>(),
+  search_criteria: keepTypes<EchoedCriteria>(),
   total_count: 0,
 });
 export type ListPage<Item> = { items?: Item[]; search_criteria?: EchoedCriteria; total_count?: number };

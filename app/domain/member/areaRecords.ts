@@ -1,10 +1,10 @@
-import { keepUnconverted, type RecordType, withRequiredKey } from "../../gateway/transformClass";
+import { keepTypes, type RecordType, withRequiredKey } from "../../gateway/transformClass";
 
 /**
  * The id of a province, city or district. Don't convert it: the back end sends some ids as numbers and others as texts,
  * and expects the same type again.
  */
-export const areaId = keepUnconverted<number | string>();
+export const areaId = keepTypes<number | string>();
 const areaNames = { code: "", name: "", default_name: "" };
 
 export const provinceRecord = withRequiredKey("region_id", { region_id: areaId, ...areaNames });

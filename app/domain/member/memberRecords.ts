@@ -1,4 +1,4 @@
-import { keepUnconverted, type RecordType, withRequiredKey } from "../../gateway/transformClass";
+import { keepTypes, type RecordType, withRequiredKey } from "../../gateway/transformClass";
 import { CustomAttribute } from "../catalog/catalogRecords";
 import { areaId } from "./areaRecords";
 
@@ -14,7 +14,7 @@ export const addressRecord = {
   street: [""],
   city: "",
   /** Some addresses contain a record, others only the region's name. */
-  region: keepUnconverted<Region | string>(),
+  region: keepTypes<Region | string>(),
   region_id: areaId,
   country_id: "",
   postcode: "",

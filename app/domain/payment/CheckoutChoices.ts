@@ -1,9 +1,9 @@
-import { keepUnconverted, type RecordType } from "../../gateway/transformClass";
+import { keepTypes, type RecordType } from "../../gateway/transformClass";
 import { addressRecord } from "../member/memberRecords";
 import type { PaymentMethod, PaymentType } from "./paymentMethods";
 
 export const checkoutChoicesRecord = {
-  type: keepUnconverted<PaymentType>(),
+  type: keepTypes<PaymentType>(),
   /** Contains only the id of a saved address, because the member can edit the address in the address book. */
   address: addressRecord,
   storeCode: "",

@@ -1,4 +1,4 @@
-import { keepUnconverted, type RecordType, withRequiredKey } from "../../gateway/transformClass";
+import { keepTypes, type RecordType, withRequiredKey } from "../../gateway/transformClass";
 import { Cart, discountDetailRecord } from "../cart/Cart";
 import { productRecord } from "../catalog/Product";
 import type { CheckoutAddress } from "../member/memberRecords";
@@ -108,7 +108,7 @@ export type PayAccount = RecordType<typeof payAccountRecord>;
 const walletOption = withRequiredKey("name", {
   name: "",
   active: false,
-  balance: { value: keepUnconverted<number | string>(), currency: "" },
+  balance: { value: keepTypes<number | string>(), currency: "" },
 });
 export type WalletOption = RecordType<typeof walletOption>;
 

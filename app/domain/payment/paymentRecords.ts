@@ -1,4 +1,4 @@
-import { keepUnconverted, type RecordType, withRequiredKey } from "../../gateway/transformClass";
+import { keepTypes, type RecordType, withRequiredKey } from "../../gateway/transformClass";
 
 export class SavedCard {
   /** Some ids consist of letters. */
@@ -18,7 +18,7 @@ export const paymentMethodRecord = withRequiredKey("code", {
   notify: "",
   active: false,
   /** Added by the application: a number for GoPay, and a text for OVO. */
-  balanceAmount: keepUnconverted<number | string>(),
+  balanceAmount: keepTypes<number | string>(),
   balanceCurrency: "",
   phoneNumber: "",
   /** Why the linked OVO account couldn't be loaded. */
