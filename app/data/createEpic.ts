@@ -9,10 +9,11 @@ import { waitForPendingOrder } from "./checkout/waitForPendingOrder";
 import { explainUnknownOutcome, retryIdempotent } from "./unknownOutcome";
 
 /**
- * What happens to a new request while another request of its queue is running. For requests from `useLoad` and
- * `usePages`, it only matters if the epic has a `queue`. Otherwise, they always replace their earlier request.
+ * What happens to a new request while another request of its queue is running. For requests from `useLoad`, it
+ * only matters if the epic has a `queue`. Otherwise, they always replace their earlier request.
  * - start: both run at the same time.
- * - drop: the new request is dropped. However, if a screen sends it with another payload, it waits.
+ * - drop: the new request is dropped. If it equals the running one, it gets the same outcome. If a screen sends it with
+ *   another payload, it waits.
  * - replace: the new request replaces the running one.
  * - wait: the new request waits until the running one is done.
  */

@@ -91,7 +91,7 @@ export async function fetchNewItems<List extends ListData<unknown>>(
     // After the last page, some back ends send it again.
     const isRepeated = receivedIds.length > 0 && !receivedIds.some(isNew);
     const canLoadMore = !isRepeated && outcome.params?.canLoadMore !== false;
-    // Some back ends count items that they never send. After two empty pages, wait until the shopper scrolls on.
+    // Some back ends count items that they never send. If a further page is empty, wait until the shopper scrolls on.
     const isStillEmpty = receivedIds.length === 0 && newPages.length > 1;
     if (addsItems || !canLoadMore || isStillEmpty) return { ...outcome, result: newPages, params: { canLoadMore } };
     for (const id of receivedIds) knownIds.add(id);

@@ -4,7 +4,7 @@
 // | ------------------------- | --------------------- | --------------------- | ---------------------------- |
 // | `signOut`                 | yes                   | yes                   | all                          |
 // | `endExpiredSession`       | yes                   | no                    | all, but not during payments |
-// | `handleSignOutInOtherTab` | left to the other tab | left to the other tab | all, but not during payments |
+// | `handleSignOutInOtherTab` | left to the other tab | only guests' choices  | all, but not during payments |
 
 import type { Dispatch } from "redux";
 import { CMS } from "../config/contentConstants";

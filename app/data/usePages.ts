@@ -95,6 +95,7 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
         const payload = { ...args, currentPage, pageSize: size };
         const outcome = await sendScreenRequest<List>(dispatch, {
           request: { type: request.type, payload },
+          // With a new sender, the requests of a list don't replace each other.
           sender: {},
           isReadOnly: true,
         });

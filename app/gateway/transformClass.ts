@@ -26,8 +26,8 @@ export type RecordType<Example> = "keepTypes" extends keyof Example
           : Example;
 
 /**
- * Stands for a value whose types aren't converted. Still leaves out `null`, missing dates, and empty records in lists. For
- * a list of such values, write `keepTypes<Value[]>([])`.
+ * The example for a value whose types aren't converted. `null`, missing dates, and empty records in lists are still left
+ * out. For a list of such values, write `keepTypes<Value[]>([])`. Otherwise, the example is `undefined`.
  */
 export const keepTypes = <Value>(list?: Value) => list as Value & { readonly keepTypes?: Value };
 
@@ -126,8 +126,8 @@ export function toArray(value: unknown): unknown[] {
 }
 
 /**
- * Leaves out invalid items, empty records and records without their required key. The back end can wrap a record in
- * another list, for example a row of a content page.
+ * Leaves out invalid items, empty records and records without their required key. If the example is a class, a record can
+ * also be wrapped in another list, as some rows of content pages are.
  */
 const convertItems = (values: unknown[], example?: unknown): unknown[] =>
   values

@@ -175,7 +175,8 @@ const PAYMENT_FAILED = getString("paymentFailed");
 
 /** Shows the order after a payment. `resultUrl` is the URL to which the provider redirected afterwards. */
 export async function finishPayment(order: PlacedOrder, result: ProviderResult, resultUrl: string): Promise<void> {
-  // If OVO's link arrives again, there is no saved order for it, so the code isn't sent twice.
+  // If OVO's link arrives again before the order's screen opens, there is no saved order for it, so the code isn't sent
+  // twice.
   deleteSavedOrder(order);
   await CustomerHelper.waitForSession();
   await openOrderAfterPayment(order, await findPaymentError(order, result, resultUrl));

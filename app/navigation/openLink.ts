@@ -30,13 +30,13 @@ export function openLink(link: string | null): void {
 function openAdvertisement(link: string, advertisedPage: string): void {
   const path = stripShopUrl(link);
   // The link itself can also be the short link, as in "kelvanti://category/12?af_ios_url=…".
-  const shortLink = [advertisedPage, path].find(isShortLink) ?? advertisedPage;
-  if (shortLink) {
+  const pageToOpen = [advertisedPage, path].find(isShortLink) ?? advertisedPage;
+  if (pageToOpen) {
     // Only `PushHelper.push` understands short links, but it doesn't save the campaign.
     MemoryGateway.set("utm_params", parseCampaign(link));
-    openPath(shortLink, PushHelper.push);
+    openPath(pageToOpen, PushHelper.push);
   } else if (isWebUrl(path)) {
-    // Only AppsFlyer knows the page of its short URLs. `AppsflyerGateway` opens it.
+    // Only AppsFlyer knows the page of its short URLs. Close the open screens, so that `AppsflyerGateway` can open the page.
     openPath(path, async () => {});
   } else {
     // In browsers, the URL itself contains the page, as in "/tas.html?af_dp=kelvanti%3A%2F%2F".

@@ -104,7 +104,7 @@ export const NavigationController = {
     return (currentStack?.index ?? 0) <= 1 && otherTabs.every(({ state }) => !state?.index);
   },
 
-  /** Closes all screens of the other tabs. The current tab stays as it is. */
+  /** Closes the screens of the other tabs, and updates the first screen of the account tab. */
   resetOtherTabs(): void {
     const [tabs] = getFocusedNavigatorStates();
     // The navigation library adds the missing tabs again, with only their first screens.
@@ -190,8 +190,7 @@ function openRouteInTab(tab: string | undefined, name: RouteName, params?: objec
 /** Without `params`, the tab shows the screen that was open last. */
 function openTab(name: string | undefined, params?: object): void {
   if (!name) return;
-  // The tab keeps the parameters of earlier calls, but the navigation library doesn't apply the same object twice. New
-  // parameters are merged into a new object. Reset these three in it, otherwise the earlier screen would open again.
+  // New parameters are merged with those of the last call. Reset the last screen, otherwise it would open again.
   const changes = params && { screen: undefined, params: undefined, state: undefined, ...params };
   dispatchNavigationAction(CommonActions.navigate(name, changes, { merge: true }));
 }

@@ -23,7 +23,8 @@ type Outcome = "placed" | "notPlaced" | "unknown";
 
 /**
  * Throws an error only if no order was created, so that the shopper can safely try again. After a failed request, the
- * cart shows whether there is an order, because the back end closes the cart when it creates one.
+ * cart shows whether there is an order, because the back end closes the cart when it creates one. If the cart can't be
+ * loaded, a rejected request counts as not ordered.
  */
 export async function sendOrder(
   cart: OrderedCart,

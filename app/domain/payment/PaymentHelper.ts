@@ -90,6 +90,7 @@ export const PaymentHelper = {
 
     const method = PaymentHelper.getDefaultConfiguredPaymentMethod(sections, code);
     const isUsable = method && (method.active || !isLinkableWallet(method));
+    // Otherwise, `code` can be a bank.
     return isUsable ? method : PaymentHelper.getDefaultBCAMethod(sections, code);
   },
 

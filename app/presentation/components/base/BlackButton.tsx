@@ -16,7 +16,7 @@ type Props = Box & {
   fontSize?: number;
   fontWeight?: TextStyle["fontWeight"];
   activeOpacity?: number;
-  /** The other properties override these styles. */
+  /** The other properties override these styles, even by their default values. */
   style?: StyleProp<ViewStyle>;
   matchParent?: boolean;
 };

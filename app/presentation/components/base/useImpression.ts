@@ -14,9 +14,10 @@ type ImpressionOptions = {
 
 /**
  * Reports that the shopper has seen a banner or product. Pass the returned ref to its view. `oncePer` says when the same
- * `key` is reported again: "appLaunch" only after a restart, "visit" also when the shopper has left the screen and
- * returns, or when a list has removed the view and renders it again, and "view" also when another component with this key
- * appears.
+ * `key` is reported again:
+ * - appLaunch: after a restart.
+ * - visit: also after the shopper has left the screen, or a list has removed the view.
+ * - view: also when another component with this key appears.
  */
 export function useReportImpression({ key, report, oncePer }: ImpressionOptions) {
   const [isVisible, setVisible] = useState(false);

@@ -48,7 +48,8 @@ export const DatePicker: typeof Contract = (props) => {
     else input.current?.click();
   }, [isOpen]);
 
-  // A typed date is picked when the input loses the focus. So the keys below only move the focus.
+  // A typed date is picked when the input loses the focus. So the keys below only move the focus, and Escape restores the
+  // old date before that.
   const handleBlur = () => {
     const typedValue = isTyping && input.current?.validity.valid && input.current.value;
     if (typedValue) props.onPick(typedValue);

@@ -76,7 +76,7 @@ export function ProductGrid(props: Props) {
   const latestPageStart = useLatestPageStart(products.length);
   const firstNewCard = useRef<HostInstance>(null);
   const footerView = useRef<HostInstance>(null);
-  // When a page arrives, `rendered` still ends at the last old card, because `useRenderedCardRange` never goes beyond it.
+  // `useRenderedCardRange` adds one card per frame, so this becomes true some frames after a page has arrived.
   const isFirstNewCardRendered = latestPageStart < rendered.to;
   useEffect(() => {
     // The new products push the "load more" button far down. If it has the focus, move the focus to the first new product.

@@ -88,7 +88,7 @@ export function useListing(createInitialState: () => ListingState) {
     refresh: pages.refreshInBackground,
     /**
      * Resolves to true when the products are visible, and to false after an error. The filter screen waits for this
-     * promise before it closes.
+     * promise before it closes. `next` must be a new object.
      */
     loadAndWait: (next: ListingState) =>
       new Promise<boolean>((resolve) => {

@@ -21,8 +21,8 @@ type Props<Item> = {
 export function SuggestProduct<Item>(props: Props<Item>) {
   const { title, data, renderItem, topButton, showArrow, scrollRatio = 1 / 4 } = props;
   const list = useRef<FlatList<Item>>(null);
-  // `data` identifies the row, because titles can be equal. `position` is changed in place, so that scrolling doesn't render
-  // the row again.
+  // Restores the position after `NearStackTopOnly` has removed the row. `data` identifies the row, because titles can be
+  // equal. The object is changed in place, so that scrolling doesn't render the row again.
   const [position] = useRestorableState(data, { offset: 0, length: 0 });
   const offsetToRestore = useRef(position.offset);
   const [hasPrevious, setPrevious] = useState(false);

@@ -77,19 +77,19 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
   const isCodeRequested = useRef(false);
   const shownProfile = useRef(toProfileFormValues(customer));
 
-  const phoneReload = useSend(
-    async (openVerification: (savedPhone: PhoneNumber) => void) => {
+  const { send: openWithSavedPhone, isBusy: isPhoneLoading } = useSend(
+    async (openScreen: (savedPhone: PhoneNumber) => void) => {
       // Another device may have changed the phone number, so load the latest number before sending a code.
       const savedPhone = getCustomerPhone(await sendReadOnlyRequest(reloadProfile));
-      return () => openVerification(savedPhone);
+      return () => openScreen(savedPhone);
     },
     // `useSend` calls `success` only if the member is still on this screen.
-    { success: (openNextScreen) => openNextScreen(), error: showError, isReadOnly: true },
+    { success: (open) => open(), error: showError, isReadOnly: true },
   );
-  const isBusy = saving.isBusy || phoneReload.isBusy;
+  const isBusy = saving.isBusy || isPhoneLoading;
 
   const saveAfterVerification = (change: Partial<ProfileFormValues>, newPhone: PhoneNumber) =>
-    phoneReload.send((savedPhone) => {
+    openWithSavedPhone((savedPhone) => {
       isCodeRequested.current = true;
       NavigationController.navigate(Routes.VerifyOTP, {
         typeVerify: "UpdateProfileScreen",
@@ -175,7 +175,7 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
               titleWeight="600"
               colorButton={appColor.White}
               onPress={() =>
-                phoneReload.send(({ dialCode, number }) =>
+                openWithSavedPhone(({ dialCode, number }) =>
                   NavigationController.navigate(Routes.VerifyOTP, {
                     typeVerify: "ChangePassword",
                     phoneNumber: number,

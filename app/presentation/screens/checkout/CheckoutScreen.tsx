@@ -69,6 +69,7 @@ function Checkout() {
     section === "soldOut" ? soldOut.openConfirmation() : scrollToSection(section);
 
   const pay = () => {
+    // From now on, missing details of the payment method are marked as errors.
     paymentChoice.countPayAttempt();
     setShowsConsentError(!hasAcceptedTerms);
     const areDetailsMissing = getPaymentDetailsError(paymentChoice) !== undefined;

@@ -23,8 +23,8 @@ export function useCheckout() {
   const choices = useCheckoutChoices() ?? {};
   const destination = useOrderDestination(choices);
   const { address, store, reloadStores } = destination;
-  // Both hooks send their requests to the cart's queue, which keeps the order of the hooks. So the points are applied before
-  // the total is calculated.
+  // `prepareDelivery` sends requests to the cart's queue, which keep the order of these two hooks. So the points are applied
+  // before the total is calculated.
   const points = useLoyaltyPoints(choices.usesPoints, () => delivery.reload());
   const delivery = useLoad(prepareDelivery, { address, storeCode: store?.source_code });
   const { reload: recalculateTotal, error: totalError } = delivery;

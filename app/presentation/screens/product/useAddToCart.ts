@@ -62,6 +62,7 @@ export function useAddToCart(
       setSheetOpen(false);
       add("ATC on PDP - Pop Up");
     },
+    /** Afterwards, the button adds the product again. After a tap beside the sheet, it still opens the cart. */
     closeSheetAndForgetAddedItem() {
       setSheetOpen(false);
       setAddedItem(undefined);

@@ -36,7 +36,7 @@ export function useReturnRequestForm(order: Order, onSaved: (saved: SavedReturnR
     success(saved, { form }) {
       void deleteSavedReturnAttempt(form);
       // If `remainingQuantities` is set, nothing was sent now, because the same request had already been sent before the
-      // form was opened. Only the other items can still be returned.
+      // form was opened. Only the remaining quantities can still be returned.
       const { remainingQuantities } = saved;
       if (!remainingQuantities) return onSaved(saved);
       DropDownHolder.showInfoAlert(getString("returnAlreadyRequested"));

@@ -31,6 +31,7 @@ export function FinalInformationView(props: Props) {
   const { isTransferReported, code, paidTitle = "successPayment", deadline, emailNote, paidVia } = instructions;
   const paymentState = instructions.state;
   const isPaymentDue = instructions.isPaymentDue && !isCheckingPayment;
+  // Only payment methods with a deadline have instructions.
   const hasDeadline = deadline !== undefined;
   const showsHowToPay = isPaymentDue && hasDeadline;
   const isPickup = placedOrder.checkoutType === PAYMENT_TYPE.CLICK_AND_COLLECT;

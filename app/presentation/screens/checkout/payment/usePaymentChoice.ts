@@ -27,7 +27,7 @@ const getInstallmentPlans = getKredivoPaymentOptions.withArguments((_amount: num
  * The available payment methods, the chosen one, and what the shopper has entered for it. The first of these is chosen:
  * 1. the method for orders that cost nothing
  * 2. the method that the shopper has tapped, also in an earlier visit, because the device saves it
- * 3. the method in the back end's cart, which can come from another device
+ * 3. the method in the back end's cart, which can come from another device, unless a tapped method is no longer offered
  * 4. the shop's default method
  */
 export function usePaymentChoice(checkout: CheckoutState) {
@@ -91,6 +91,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
     // If there is nothing to pay, the selected method isn't used, so the failure doesn't matter.
     hasSaveFailed: saving.hasSaveFailed && !zeroTotalMethod,
     chooseMethod(chosen: PaymentMethod) {
+      // The shop itself only reads the second value.
       PaymentHelper.saveDefaultPayemnt(chosen);
       updateCheckoutChoices({ method: toSavedPaymentMethod(chosen) });
     },

@@ -34,7 +34,7 @@ export function useSavePaymentMethod({ cartId, method, methodInCart, onSaved }: 
     },
   });
   const save = () => {
-    // An order that costs nothing replaces the saved method itself. After that, save the next selected method again.
+    // An order that costs nothing contains its own method, so don't save that one.
     if (method && method.code !== settings.zeroTotalPaymentMethod) send(toSelectedPayment(method));
   };
 
