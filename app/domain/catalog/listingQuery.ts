@@ -8,7 +8,7 @@ export type FilterSelection = { [field: string]: FilterEntry[] | (string | numbe
 
 const PLAIN_FIELDS = ["product_list_order", "am_is_new", "productSearchedIds"];
 
-/** These two fields have their own rules. For all others, see `getInnermostEntries`. */
+/** Category and price have their own rules. All other fields use `getInnermostEntries`. */
 const valueGetters: Record<string, (entries: FilterEntry[]) => FilterEntryValue[]> = {
   // The entries only group the selected categories, which are in their `child` lists.
   cat: (entries) => entries.flatMap(({ child }) => child ?? []),

@@ -63,7 +63,7 @@ function ProviderPageView({ url, method, label, onResult }: Props) {
   };
 
   const openLink = (link: string) => {
-    // The link can contain the result of the payment. It opens no page whose loading would have to end first.
+    // The link can contain the result of the payment. No page has to load first, so report the result at once.
     handlePageChange({ url: link, isLoading: false });
     if (outcome.current) return;
     if (hasAppScheme(link)) PushHelper.handDeepLink(stripShopUrl(link));
