@@ -94,7 +94,7 @@ const paymentMethodDetails = {
   [KREDIVO]: {
     buildPaymentData: ({ installmentPlanId }) => ({ kredivo_option: installmentPlanId }),
     paidVia: "page",
-    parseResult: createPathResultParser("onepage/success", "onepage/failure"),
+    parseResult: createPathResultParser("/onepage/success", "/onepage/failure"),
     walletSchemes: ["kredivo"],
     isMembersOnly: true,
     paidTitle: "messageSuccess",
@@ -102,7 +102,7 @@ const paymentMethodDetails = {
   },
   [ATOME]: {
     paidVia: "page",
-    parseResult: createPathResultParser("atome/payment-result", "payment-cancel"),
+    parseResult: createPathResultParser("/atome/payment-result", "/payment-cancel"),
     walletSchemes: ["atome", "apaylater"],
     isMembersOnly: true,
   },

@@ -18,7 +18,7 @@ test.each<[string, string, object, string | undefined]>([
   [
     "a script that mentions the status code",
     "midtrans_creditcard",
-    { text: "if (a.status_code == 200) b()" },
+    { text: "if (a.status_code == 200) b(a.id ? a.status_code : 500)" },
     undefined,
   ],
   ["a status code without digits", "midtrans_creditcard", { text: '{"status_code":""}' }, undefined],
@@ -45,6 +45,8 @@ test.each<[string, string, object, string | undefined]>([
     undefined,
   ],
   ["a successful Atome payment", "atome_payment_gateway", { url: "kelvanti://atome/payment-result/1001" }, "paid"],
+  ["a help page of Atome", "atome_payment_gateway", { url: "https://atome.id/help/payment-cancel-refund" }, undefined],
+  ["another help page of Atome", "atome_payment_gateway", { url: "https://atome.id/can-payment-cancel" }, undefined],
   ["a cancelled Atome payment", "atome_payment_gateway", { url: "kelvanti://atome/payment-cancel" }, "rejected"],
   [
     "an OVO payment with an authorization code",

@@ -12,21 +12,21 @@ export type ProviderResult = "paid" | "rejected";
 export type ResultParser = (page: WebPageState) => ProviderResult | undefined;
 
 /**
- * The path "bcaklikpay/payment/response" matches "klikpay/payment", but "klikpay/payment-guide" doesn't. Ignores the query,
- * because it can contain the URL of a later page.
+ * The path "bcaklikpay/payment/response" matches "klikpay/payment", but not "/klikpay/payment". "klikpay/payment-guide"
+ * matches neither. Ignores the query, because it can contain the URL of a later page.
  */
 export const createPathResultParser =
   (paidPath: string, rejectedPath?: string): ResultParser =>
   ({ url }) => {
     const [path = ""] = url.split(/[?#]/, 1);
-    const hasPart = (part: string) => `${path}/`.includes(`${part}/`);
+    const hasPart = (part: string) => `/${path}/`.includes(`${part}/`);
     if (hasPart(paidPath)) return "paid";
     return rejectedPath && hasPart(rejectedPath) ? "rejected" : undefined;
   };
 
 /** Finds the gateway's status code in JSON or in a script's object. Ignores scripts that only mention `status_code`. */
 export const parseStatusCodeResult: ResultParser = ({ text = "" }) => {
-  const code = /status_code(?:["']|&quot;)?\s*:\s*(?:["']|&quot;)?(\d{3})(?!\d)/.exec(text)?.[1];
+  const code = /[^.]status_code(?:["']|&quot;)?\s*:\s*(?:["']|&quot;)?(\d{3})(?!\d)/.exec(text)?.[1];
   if (!code) return undefined;
   // "201" means that the payment is still being checked. The order's status shows the outcome later.
   return code === "200" || code === "201" ? "paid" : "rejected";
