@@ -99,19 +99,28 @@ journey("Shows the unpaid order when the bank rejects a saved card", async (shop
   await leaveOrderResult(page, "TANYA KAMI");
 });
 
+const openInFrame = (website: FrameLocator, url: string) =>
+  website.locator("body").evaluate((_body, link) => location.assign(link), url);
+
 journey("Only believes the payment provider that a card payment is pending", async (shop) => {
   const { page, signIn } = shop;
   await signIn();
   await payWithSavedCard(shop);
   const bankWebsite = await waitForBankPage(page);
   const providerUrl = await bankWebsite.locator("body").evaluate(() => location.origin);
-  const openInFrame = (url: string) =>
-    bankWebsite.locator("body").evaluate((_body, link) => location.assign(link), url);
   // The bank can redirect the frame to other websites, here to the shop's own, but these can't report a result.
-  await openInFrame(new URL("/pay/card/202", page.url()).href);
+  await openInFrame(bankWebsite, new URL("/pay/card/202", page.url()).href);
   await bankWebsite.getByText("Verifikasi selesai").waitFor();
   await waitForNextFrames(page);
-  await openInFrame(`${providerUrl}/pay/card/201`);
+  await openInFrame(bankWebsite, `${providerUrl}/pay/card/201`);
+  await page.getByText("Memeriksa Pembayaran").waitFor();
+});
+
+journey("Shows the order when the bank's page redirects its frame to the shop", async (shop) => {
+  const { page, signIn } = shop;
+  await signIn();
+  await payWithSavedCard(shop);
+  await openInFrame(await waitForBankPage(page), new URL("/payment/finish", page.url()).href);
   await page.getByText("Memeriksa Pembayaran").waitFor();
 });
 

@@ -11,6 +11,12 @@ export const links: Links = {
    * Returns the page's URL as an application link. Then resets the page's URL, so that a reload opens the home screen.
    */
   async takeLaunchLink() {
+    // A bank's page can redirect its frame to the shop. Then open the shop in the whole tab, not inside itself.
+    if (window.frameElement) {
+      tabStorage.set(PAYMENT_PAGE, "open");
+      window.parent.location.replace(window.location.href);
+      return new Promise(() => {});
+    }
     const { pathname, search } = window.location;
     const path = pathname.replace(/^\/+/, "") + search;
     // Without a path, the shopper may have come back with the Back button, and can still go forward and pay.
