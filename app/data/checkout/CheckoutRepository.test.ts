@@ -12,6 +12,7 @@ test.each<[string, unknown]>([
   ["the list after 0", [0, [plan]]],
   ["the list after `false`", [false, [plan]]],
   ["the list after `null`", [null, [plan]]],
+  ["the list after an empty record", [{}, [plan]]],
 ])("reads a product's Kredivo plans from %s", async (_name, response) => {
   testShop({ "GET rest/V1/checkout/kerdivo/pdp/payment-installment": response });
   expect(await CheckoutRepository.create().getKredivoDetail(7)).toMatchObject([[{ id: "30_days", tenure: 1 }]]);

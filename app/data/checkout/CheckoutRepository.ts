@@ -51,8 +51,8 @@ const resource = MagentoResource.Checkout;
 /** An offer is a list or a record of plans. Other values can precede it, as in `["", { "30_days": { tenure: 1 } }]`. */
 const listKredivoOffers = (response: unknown) =>
   toArray(response)
-    .filter((entry) => typeof entry === "object" && entry !== null)
-    .map((plans) => Object.values(plans));
+    .map((entry) => (typeof entry === "object" ? Object.values(entry ?? {}) : []))
+    .filter((plans) => plans.length > 0);
 
 const readStoredValue = (key: string) => new StorageGateway().get(key);
 
