@@ -11,6 +11,7 @@ import { PushHelper } from "../integrations/PushHelper";
 import { appState } from "../platform/appState";
 import { attribution } from "../platform/attribution";
 import { device } from "../platform/device";
+import { keyValueStorage } from "../platform/keyValueStorage";
 import { network } from "../platform/network";
 import { DropDownHolder } from "../presentation/components/feedback/DropDownHolder";
 import { openCart } from "../presentation/components/header/openCart";
@@ -215,16 +216,21 @@ test("shows an error message for a content page that can't be loaded, but not fo
   expect(showErrorAlert.mock.calls).toEqual([["Sedang ramai"], ["Sedang ramai"]]);
 });
 
-test("shows the saved home page at once, and keeps it until another page is loaded", async () => {
+test("shows the saved page at once, and keeps each page until another one is loaded", async () => {
   const pages = "POST rest/V1/page-builder/cms-page";
   const page = (text: string) => ({ children: [{ type: "row", children: [{ type: "heading", heading: { text } }] }] });
   const noResponse = new Promise(() => {});
+  // The shopper closed the application while the home page was loading.
+  const savedSlice = { params: CMS.HOME_PAGE_ID, data: { ...page("Ramadan"), pageId: "ramadan" } };
+  keyValueStorage.set("root", JSON.stringify({ homeReducers: { getCMSReducer: savedSlice } }));
   const { store } = await openTestShop({
-    [`${pages}/${CMS.HOME_PAGE_ID}`]: respondInTurn(page("Terlaris"), noResponse),
+    [`${pages}/${CMS.HOME_PAGE_ID}`]: respondInTurn(noResponse, noResponse, page("Terlaris"), noResponse),
     [`${pages}/ramadan`]: page("Ramadan"),
     [`${pages}/lebaran`]: noResponse,
   });
+  keyValueStorage.remove("root");
   for (const [pageId, title] of [
+    [CMS.HOME_PAGE_ID, "Ramadan"],
     [CMS.HOME_PAGE_ID, "Terlaris"],
     ["ramadan", "Ramadan"],
     [CMS.HOME_PAGE_ID, "Terlaris"],

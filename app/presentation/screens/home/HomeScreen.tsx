@@ -156,7 +156,8 @@ function useVisiblePage({ data, params: requestedId = CMS.HOME_PAGE_ID }: Return
 
   const canShowRequested = loadedId === requestedId || (requestedId === CMS.HOME_PAGE_ID && home !== undefined);
   const shownId = useLastDefined(canShowRequested ? requestedId : undefined) ?? requestedId;
-  return { home, shownId };
+  // At app launch, the saved page can be a campaign. It fills the screen until the home page is loaded.
+  return { home: home ?? (shownId === CMS.HOME_PAGE_ID ? data : undefined), shownId };
 }
 
 function PageLayer({ isShown, children }: { isShown: boolean; children: ReactNode }) {
