@@ -206,14 +206,15 @@ test("shows an error message for a content page that can't be loaded, but not fo
   const { store } = await openTestShop({
     [`${pages}/${CMS.HOME_PAGE_ID}`]: respondInTurn({ children: [] }, createErrorResponse(503)),
     [`${pages}/ramadan`]: createErrorResponse(503, "Sedang ramai"),
+    [`${pages}/empty`]: null,
   });
-  for (const pageId of [CMS.HOME_PAGE_ID, CMS.HOME_PAGE_ID, "ramadan", "ramadan"]) {
+  for (const pageId of [CMS.HOME_PAGE_ID, CMS.HOME_PAGE_ID, "ramadan", "ramadan", "empty"]) {
     await act(async () => {
       store.dispatch(getCMS(pageId));
       await flushPendingWork();
     });
   }
-  expect(showErrorAlert.mock.calls).toEqual([["Sedang ramai"], ["Sedang ramai"]]);
+  expect(showErrorAlert.mock.calls).toEqual([["Sedang ramai"], ["Sedang ramai"], [""]]);
 });
 
 test("shows the saved page at once, and keeps each page until another one is loaded", async () => {

@@ -17,7 +17,7 @@ export const HomeRepository = defineRepository({
   async getCMS(pageId: string) {
     const userId = await new StorageGateway().get(MEMORY_GATEWAY.USER_ID);
     const request = fetchWithPost(resource.GetCMS(pageId), { customerId: userId ? Number(userId) : "" });
-    return Object.assign(await transformClass(request, CMSItem), { pageId });
+    return Object.assign(await transformClass(assertResponse(request, Boolean), CMSItem), { pageId });
   },
 
   getFlashSaleTime: () => transformClass(get(resource.GetFlashSale()), CMSItem),
