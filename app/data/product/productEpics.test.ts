@@ -4,8 +4,10 @@ import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import {
   addRecentViewProduct,
+  findProductsBySkus,
   getKlevuSortData,
   getProductFromCatId,
+  getProductsByIds,
   getRecentViewProducts,
   getRecommendations,
   getRecommendedGroups,
@@ -37,6 +39,14 @@ test.each([
   const { data, isFetching } = selectGetRelatedProducts(store.getState());
   expect(isFetching).toBe(false);
   expect(data?.map((group) => group.products.map(({ id }) => id))).toEqual(expected);
+});
+
+test("leaves out disabled products, whether they are requested by their ids or by their SKUs", async () => {
+  const disabledProduct = { id: 9, status: 2 };
+  testShop({ "GET rest/V1/products": { items: [{ id: 7 }, disabledProduct] } });
+  for (const request of [getProductsByIds, findProductsBySkus]) {
+    expect((await sendRequest(request, ["A", "B"])).items.map(({ id }) => id)).toEqual([7]);
+  }
 });
 
 const productA = { id: 7, sku: "A" };

@@ -3,7 +3,7 @@ import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import type { RecommendedItem } from "../../domain/catalog/contentRecords";
 import { isProductDisabled } from "../../domain/catalog/isProductDisabled";
 import { withProductIds } from "../../domain/catalog/KlevuSearchHelper";
-import type { ProductModel } from "../../domain/catalog/Listing";
+import type { ProductModel, SearchProductResult } from "../../domain/catalog/Listing";
 import type { Product } from "../../domain/catalog/Product";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { DataListTransformation } from "../../gateway/DataListTransformation";
@@ -28,8 +28,12 @@ export const productEpics = {
         items.length > 0 && (!total_count || currentPage * pageSize < total_count),
     },
   ),
-  getProductsByIdsEpic: createEpic(product.getProductsByIds, fetchEnabledProducts),
-  findProductsBySkusEpic: createEpic(product.findProductsBySkus, repository.findProductsBySkus),
+  getProductsByIdsEpic: createEpic(product.getProductsByIds, (ids) =>
+    omitDisabledProducts(repository.getProductsByIds(ids)),
+  ),
+  findProductsBySkusEpic: createEpic(product.findProductsBySkus, (skus) =>
+    omitDisabledProducts(repository.findProductsBySkus(skus)),
+  ),
   getChildrenProductsEpic: createEpic(product.getChildrenProducts, repository.getChildrenProducts),
   getProductStockEpic: createEpic(product.getProductStock, repository.getProductStock),
   getProductSizeChartEpic: createEpic(product.getProductSizeChart, repository.getProductSizeChart),
@@ -120,16 +124,16 @@ async function fetchRecommendedProducts(recommended: RecommendedItem[] = []): Pr
   if (ids.length + skus.length === 0) return [];
   const isPagingOff = true;
   // Prefer the ids, because a SKU can belong to a variant.
-  const { items } = await (ids.length < skus.length
-    ? repository.findProductsBySkus(skus)
-    : repository.getProductsByIds(ids, isPagingOff));
+  const { items } = await omitDisabledProducts(
+    ids.length < skus.length ? repository.findProductsBySkus(skus) : repository.getProductsByIds(ids, isPagingOff),
+  );
   const getPosition = (product: Product) =>
     records.findIndex(({ id, sku }) => id === String(product.id) || sku === product.sku);
-  return items.filter((item) => !isProductDisabled(item)).sort((one, other) => getPosition(one) - getPosition(other));
+  return items.sort((one, other) => getPosition(one) - getPosition(other));
 }
 
-async function fetchEnabledProducts(ids: (number | string)[]) {
-  const result = await repository.getProductsByIds(ids);
+async function omitDisabledProducts(request: Promise<SearchProductResult>): Promise<SearchProductResult> {
+  const result = await request;
   return { ...result, items: result.items.filter((item) => !isProductDisabled(item)) };
 }
 
@@ -137,6 +141,6 @@ async function fetchRelatedProducts(productId: number | string) {
   const groups = await repository.getRelatedProducts(productId);
   const ids = groups.flatMap((group) => group.ids);
   if (ids.length === 0) return groups;
-  const { items } = await fetchEnabledProducts(ids);
+  const { items } = await omitDisabledProducts(repository.getProductsByIds(ids));
   return groups.map((group) => ({ ...group, products: items.filter(({ id }) => group.ids.includes(String(id))) }));
 }
