@@ -1,6 +1,6 @@
 import { getAppConfig } from "../../gateway/AppConfig";
 import { escapeHtml } from "../escapeHtml";
-import { descriptionHtml, MainDescriptionHtml } from "./descriptionHtml";
+import { buildArticlePage, descriptionHtml, MainDescriptionHtml } from "./descriptionHtml";
 
 const mediaUrl = `${getAppConfig().endpoint}/media`;
 
@@ -34,7 +34,9 @@ test.each([
     `<div data-content-type="html"><img src="${mediaUrl}/wysiwyg/a.png"></div>`,
   ],
 ])("converts %s of the page builder", (_name, description, body) => {
-  expect(descriptionHtml(description)).toContain(`<body>${body}</body>`);
+  for (const buildPage of [descriptionHtml, buildArticlePage]) {
+    expect(buildPage(description)).toContain(`<body>${body}</body>`);
+  }
 });
 
 test("builds an empty page if there is no description", () => {

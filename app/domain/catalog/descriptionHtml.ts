@@ -68,5 +68,6 @@ export const MainDescriptionHtml = (fragment?: Fragment): string =>
 export const buildArticlePage = (html: string): string => `<!DOCTYPE html><html><head>
 <meta name="viewport" content="width=device-width">
 ${createFontLink("wght@300;600")}
-<style>body { margin: 0; font-family: Poppins, sans-serif; } p { font-size: 14px; margin-bottom: 6px; }
-p b, p strong { font-size: 15px; }</style></head><body>${html}</body></html>`;
+<style>${HIDDEN_PICTURES}
+body { margin: 0; font-family: Poppins, sans-serif; } p { font-size: 14px; margin-bottom: 6px; }
+p b, p strong { font-size: 15px; }</style></head><body>${convertPageBuilderHtml(html)}</body></html>`;
