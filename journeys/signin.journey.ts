@@ -33,7 +33,7 @@ journey("Adds a guest's product to the wishlist after signing in", async (shop) 
   await getButton(page, "MASUK").click();
   await page.getByText("WISHLIST", { exact: true }).waitFor();
   await page
-    .getByRole("button", { name: /^Beli / })
+    .getByRole("button", { name: /^Beli \D/ })
     .first()
     .waitFor();
   assert.equal((await findRequests("POST", "rest/V1/wishlists")).length, 1);

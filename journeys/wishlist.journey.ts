@@ -7,6 +7,9 @@ import { holdNextRequest } from "./waits.ts";
 
 const getVariantOption = (page: Page, name: string | RegExp) => page.getByRole("dialog").getByRole("radio", { name });
 
+/** Other pages have cards whose names start with the badge "Beli 3 & Hemat". */
+const getFirstBuyButton = (page: Page) => getButton(page, /^Beli \D/).first();
+
 async function signInAndOpenWishlist({ page, signIn }: Shop) {
   await signIn();
   await page.goto("/");
@@ -14,17 +17,13 @@ async function signInAndOpenWishlist({ page, signIn }: Shop) {
   await getButton(page, /^Wishlist/i)
     .first()
     .click();
-  await getButton(page, /^Beli /)
-    .first()
-    .waitFor();
+  await getFirstBuyButton(page).waitFor();
 }
 
 journey("Adds a wishlist product to the cart after size and colour are chosen", async (shop) => {
   const { page, findRequests } = shop;
   await signInAndOpenWishlist(shop);
-  await getButton(page, /^Beli /)
-    .first()
-    .click();
+  await getFirstBuyButton(page).click();
   const buyButton = getButton(page, "BELI");
   await getVariantOption(page, /^M$/).waitFor();
   assert.ok(await buyButton.isDisabled());
@@ -71,9 +70,7 @@ journey("Preselects the colour that the member chose on the wishlist", async (sh
   const otherProduct = (await removeOtherProduct.getAttribute("aria-label")) ?? "";
   await removeOtherProduct.click();
   await page.getByRole("switch", { name: otherProduct }).waitFor({ state: "detached" });
-  await getButton(page, /^Beli /)
-    .first()
-    .click();
+  await getFirstBuyButton(page).click();
   await page.getByRole("dialog").getByRole("radio", { name: colorName, checked: true }).waitFor();
 });
 
