@@ -2,6 +2,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import {
   createErrorResponse,
   flushPendingWork,
+  respondInTurn,
   type SentRequest,
   signInTestMember,
   testShop,
@@ -201,6 +202,17 @@ test.each([
     { body: { method: { method: "midtrans_bank_transfer" } } },
     { body: { method: { method: "midtrans_bank_transfer" } } },
   ]);
+});
+
+test("loads the methods again if the total has changed since they were requested", async () => {
+  const toRecords = (codes: string[]) => codes.map((code) => ({ code, title: code }));
+  const { result, rerender } = await openChoice({
+    "GET rest/V1/carts/mine/payment-methods": respondInTurn(...[["free"], otherCodes, ["free"]].map(toRecords)),
+  });
+  expect(result.current.method?.title).toBe("Kartu Kredit / Debit Online");
+  await rerender(0);
+  await act(flushPendingWork);
+  expect(result.current.method?.title).toBe("free");
 });
 
 test("saves the method with the member's token if the application's token isn't accepted", async () => {

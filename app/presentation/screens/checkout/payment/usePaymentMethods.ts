@@ -1,9 +1,11 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useEffect } from "react";
+import { settings } from "../../../../config/settings";
 import { useAppSelector } from "../../../../data/store";
 import { useLoad } from "../../../../data/useLoad";
 import { CartHelper } from "../../../../domain/cart/CartHelper";
 import { PAYMENT_METHOD_CODE } from "../../../../domain/payment/paymentMethods";
+import type { PaymentMethodRecord } from "../../../../domain/payment/paymentRecords";
 import { appEvents } from "../../../../platform/appEvents";
 import { getCardStore } from "../../../../state/cardStore";
 import { getPaymentMethods } from "../../../../state/checkout";
@@ -15,17 +17,14 @@ import { useFreezeWhileUnfocused } from "../useFreezeWhileUnfocused";
 import { buildPaymentSections, getZeroTotalPaymentMethod } from "./choiceRules";
 import type { OrderConditions } from "./methodRules";
 
-/**
- * The arguments aren't sent, but make `useLoad` request the methods again when they change. For an order that costs
- * nothing, the back end offers other methods.
- */
-const getCartPaymentMethods = getPaymentMethods.withArguments((_cartId: string, _isFree: boolean) => undefined);
+/** The cart's id isn't sent, but makes `useLoad` request the methods again when the cart changes. */
+const getCartPaymentMethods = getPaymentMethods.withArguments((_cartId: string) => undefined);
 
 /** The cart's id isn't in the Redux state. Selectors run after each action, so this one still notices a new id. */
 const useCartId = () => useAppSelector(() => CartHelper.cartId());
 
-function useMethodRecords(cartId: string | undefined, isFree: boolean) {
-  const methods = useLoad(getCartPaymentMethods, cartId, isFree);
+function useMethodRecords(cartId?: string) {
+  const methods = useLoad(getCartPaymentMethods, cartId);
   const { data: methodRecords, reload } = methods;
   // Reload the methods when the shopper returns, because a wallet may have been linked or topped up elsewhere.
   useFocusEffect(reload);
@@ -40,16 +39,26 @@ function useMethodRecords(cartId: string | undefined, isFree: boolean) {
   return methods;
 }
 
-export function usePaymentMethods({ type, delivery, totals, amount }: CheckoutState) {
+export function usePaymentMethods({ type, delivery, totals, amount, isBusy }: CheckoutState) {
   const isMember = useSignedIn();
   // After an order, the shopper has a new cart, but the checkout is still open below the order's screen. Keep the old
   // id, so that the hidden checkout doesn't load the methods of the new cart. Without an id, no methods are loaded.
   const cartId = useFreezeWhileUnfocused(useCartId()) || undefined;
+  const { data: latestRecords, error, isLoading, reload } = useMethodRecords(cartId);
+  const savedCards = useLoad(isMember ? getCardStore : undefined);
+
   // The amount is 0 until the totals are loaded, and lacks the delivery fee until `delivery` is loaded.
   const isTotalKnown = delivery !== undefined && totals?.grand_total !== undefined;
   const isFree = isTotalKnown && amount === 0;
-  const { data: methodRecords, error, isLoading, reload } = useMethodRecords(cartId, isFree);
-  const savedCards = useLoad(isMember ? getCardStore : undefined);
+  // For an order that costs nothing, the back end offers another method. So the list can be outdated after the total has
+  // changed, for example because the delivery fee was added. An empty list, however, means that all methods are accepted.
+  const fitsTotal = ({ code }: PaymentMethodRecord) => (code === settings.zeroTotalPaymentMethod) === isFree;
+  const isOutdated = Boolean(latestRecords?.length) && !latestRecords?.some(fitsTotal);
+  const methodRecords = isOutdated ? undefined : latestRecords;
+  const needsReload = isOutdated && !isBusy;
+  useEffect(() => {
+    if (needsReload) reload();
+  }, [needsReload, reload]);
 
   const orderConditions: OrderConditions = {
     amount,
