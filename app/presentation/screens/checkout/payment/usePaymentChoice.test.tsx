@@ -30,17 +30,20 @@ const CODES = ["midtrans_creditcard", "midtrans_bank_transfer", "kredivopayment"
 const SAVE_METHOD = "PUT rest/V1/carts/mine/selected-payment-method";
 const createPlan = (id: string, message = "") => ({ id, title: id, interest_rate: "", message });
 
-const createCheckout = (amount: number) =>
+/** Until the total is known, `amount` is undefined. */
+const createCheckout = (amount?: number) =>
   ({
     type: "HOME_DELIVERY",
-    amount,
-    totals: { grand_total: amount },
-    delivery: { isAvailable: true, payment_methods: CODES.map((code) => ({ code, status: true })) },
-    isBusy: false,
+    amount: amount ?? 0,
+    ...(amount !== undefined && {
+      totals: { grand_total: amount },
+      delivery: { isAvailable: true, payment_methods: CODES.map((code) => ({ code, status: true })) },
+    }),
+    isBusy: amount === undefined,
     recalculateTotal() {},
   }) as unknown as CheckoutState;
 
-const useChoice = (amount: number) =>
+const useChoice = (amount?: number) =>
   usePaymentChoice({ ...createCheckout(amount), choices: useCheckoutChoices() ?? {} });
 
 async function openChoice(responses: Record<string, unknown> = {}) {
@@ -61,8 +64,8 @@ async function openChoice(responses: Record<string, unknown> = {}) {
   });
   await signInTestMember();
   CartHelper.setQuoteId("7");
-  const open = () => renderHook(useChoice, { wrapper, initialProps: 165_000 });
-  const { result, rerender, unmount } = await open();
+  const open = (amount?: number) => renderHook(useChoice, { wrapper, initialProps: amount });
+  const { result, rerender, unmount } = await open(165_000);
   await act(flushPendingWork);
   const choose = async (title: string) => {
     const methods = result.current.sections.flatMap((section) => section.sectionData);
@@ -157,7 +160,7 @@ test("shows the method that the previous checkout was still saving", async () =>
   });
   await choose("BCA Virtual Account");
   await unmount();
-  const { result } = await open();
+  const { result } = await open(165_000);
   await act(async () => {
     finishSaving();
     await flushPendingWork();
@@ -213,6 +216,18 @@ test("loads the methods again if the total has changed since they were requested
   await rerender(0);
   await act(flushPendingWork);
   expect(result.current.method?.title).toBe("free");
+});
+
+test("saves no method until the total is known, because the order may cost nothing", async () => {
+  const { choose, unmount, open, sent } = await openChoice();
+  await choose("BCA Virtual Account");
+  await unmount();
+  const { result, rerender } = await open();
+  await act(flushPendingWork);
+  await rerender(0);
+  await act(flushPendingWork);
+  expect(result.current.method?.code).toBe("free");
+  expect(sent(/^PUT/)).toEqual([SAVE_METHOD]);
 });
 
 test("saves the method with the member's token if the application's token isn't accepted", async () => {

@@ -52,15 +52,16 @@ export function usePaymentChoice(checkout: CheckoutState) {
     (plan) => plan.id === installmentPlanId && isInstallmentPlanAvailable(plan),
   );
 
+  // If the order costs nothing, the back end accepts no other method, so don't save one until the total is known.
+  const canChooseMethod = Boolean(orderConditions.delivery?.payment_methods);
   const methodInCart = findSavedPaymentMethod(sections, paymentInCart.data);
   const saving = useSavePaymentMethod({
     cartId,
-    method: paymentInCart.isLoading ? undefined : method,
+    method: canChooseMethod && !paymentInCart.isLoading ? method : undefined,
     methodInCart,
     onSaved: checkout.recalculateTotal,
   });
 
-  const canChooseMethod = Boolean(orderConditions.delivery?.payment_methods);
   const isEverythingLoaded = hasLoaded && !checkout.isBusy && !paymentInCart.isLoading;
   const needsPreselection = isEverythingLoaded && canChooseMethod && !method;
   // biome-ignore lint/correctness/useExhaustiveDependencies: preselect a method only once for each delivery type.
