@@ -44,7 +44,7 @@ export function usePaymentMethods({ type, delivery, totals, amount, isBusy }: Ch
   // After an order, the shopper has a new cart, but the checkout is still open below the order's screen. Keep the old
   // id, so that the hidden checkout doesn't load the methods of the new cart. Without an id, no methods are loaded.
   const cartId = useFreezeWhileUnfocused(useCartId()) || undefined;
-  const { data: latestRecords, error, isLoading, reload } = useMethodRecords(cartId);
+  const { data: methodRecords, error, isLoading, reload } = useMethodRecords(cartId);
   const savedCards = useLoad(isMember ? getCardStore : undefined);
 
   // The amount is 0 until the totals are loaded, and lacks the delivery fee until `delivery` is loaded.
@@ -53,8 +53,7 @@ export function usePaymentMethods({ type, delivery, totals, amount, isBusy }: Ch
   // For an order that costs nothing, the back end offers another method. So the list can be outdated after the total has
   // changed, for example because the delivery fee was added. An empty list, however, means that all methods are accepted.
   const fitsTotal = ({ code }: PaymentMethodRecord) => (code === settings.zeroTotalPaymentMethod) === isFree;
-  const isOutdated = Boolean(latestRecords?.length) && !latestRecords?.some(fitsTotal);
-  const methodRecords = isOutdated ? undefined : latestRecords;
+  const isOutdated = Boolean(methodRecords?.length) && !methodRecords?.some(fitsTotal);
   const needsReload = isOutdated && !isBusy;
   useEffect(() => {
     if (needsReload) reload();
@@ -74,7 +73,7 @@ export function usePaymentMethods({ type, delivery, totals, amount, isBusy }: Ch
     /** Replaces the chosen method if there is nothing to pay. */
     zeroTotalMethod: isFree ? getZeroTotalPaymentMethod(methodRecords) : undefined,
     savedCards,
-    hasLoaded: methodRecords !== undefined && !savedCards.isLoading,
+    hasLoaded: methodRecords !== undefined && !isOutdated && !savedCards.isLoading,
     error,
     reload,
     isLoading,
