@@ -26,11 +26,13 @@ const convertPageBuilderHtml = (html: string) =>
 /** The page builder adds a second version of each picture for wide screens. */
 const HIDDEN_PICTURES = ".pagebuilder-mobile-hidden { display: none; }";
 
-export const buildHtmlPage = (fragment: Fragment, css: string, fontFaces: string): string =>
-  `<!DOCTYPE html><html><head>${createFontLink(fontFaces)}<title></title><style>
+const buildPage = (head: string, css: string, fragment: Fragment) => `<!DOCTYPE html><html><head>${head}<style>
 ${HIDDEN_PICTURES}
 ${css}
 </style></head><body>${convertPageBuilderHtml(fragment ?? "")}</body></html>`;
+
+export const buildHtmlPage = (fragment: Fragment, css: string, fontFaces: string): string =>
+  buildPage(`${createFontLink(fontFaces)}<title></title>`, css, fragment);
 
 const buildDescriptionPage = (bodyRules: string, otherRules: string, fragment: Fragment) =>
   buildHtmlPage(
@@ -65,9 +67,10 @@ export const MainDescriptionHtml = (fragment?: Fragment): string =>
     fragment,
   );
 
-export const buildArticlePage = (html: string): string => `<!DOCTYPE html><html><head>
-<meta name="viewport" content="width=device-width">
-${createFontLink("wght@300;600")}
-<style>${HIDDEN_PICTURES}
-body { margin: 0; font-family: Poppins, sans-serif; } p { font-size: 14px; margin-bottom: 6px; }
-p b, p strong { font-size: 15px; }</style></head><body>${convertPageBuilderHtml(html)}</body></html>`;
+export const buildArticlePage = (html: string): string =>
+  buildPage(
+    `<meta name="viewport" content="width=device-width">${createFontLink("wght@300;600")}`,
+    `body { margin: 0; font-family: Poppins, sans-serif; } p { font-size: 14px; margin-bottom: 6px; }
+p b, p strong { font-size: 15px; }`,
+    html,
+  );
