@@ -7,7 +7,7 @@ import { holdNextRequest } from "./waits.ts";
 
 const getVariantOption = (page: Page, name: string | RegExp) => page.getByRole("dialog").getByRole("radio", { name });
 
-/** Other pages have cards whose names start with the badge "Beli 3 & Hemat". */
+/** Ignores product cards with the badge "Beli 3 & Hemat", because their names start with "Beli", too. */
 const getFirstBuyButton = (page: Page) => getButton(page, /^Beli \D/).first();
 
 async function signInAndOpenWishlist({ page, signIn }: Shop) {

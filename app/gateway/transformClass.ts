@@ -26,8 +26,8 @@ export type RecordType<Example> = "keepTypes" extends keyof Example
           : Example;
 
 /**
- * The example for a value whose types aren't converted. `null`, missing dates, and empty records in lists are still left
- * out. For a list of such values, write `keepTypes<Value[]>([])`. Otherwise, the example is `undefined`.
+ * Use this instead of an example if a value must keep the types that the back end has sent. For a list, write
+ * `keepTypes<Value[]>([])`. `null`, missing dates, and empty records in lists are left out, as in all other values.
  */
 export const keepTypes = <Value>(list?: Value) => list as Value & { readonly keepTypes?: Value };
 

@@ -107,7 +107,8 @@ async function findRedirectedOrder(link: ParsedLink): Promise<{ order?: SavedOrd
     if (number === orderNumber) return { order, canBeDeleted: true };
     if (!number) ordersWithUnknownNumber.push(order);
   }
-  // 4. Guess among the orders whose number couldn't be loaded. Keep the order saved, because it may be the wrong one.
+  // 4. If the numbers of some orders couldn't be loaded, choose the most likely of these orders. It may be the wrong one, so
+  // it must stay saved.
   const order = findOrderByMethod(ordersWithUnknownNumber, link.text) ?? ordersWithUnknownNumber.find(isPaidAtProvider);
   return { order, canBeDeleted: false };
 }

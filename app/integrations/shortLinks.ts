@@ -50,11 +50,11 @@ export function openShortLink(link: string, openers: ShortLinkOpeners = shortLin
   return openers[word]?.(id);
 }
 
-/** The website also has pages whose names only contain one of the words, such as "special-price.html". */
-export const isShortLink = (link: string): boolean => {
+/** Returns true for "special/12", but false for "special-price.html", which is a page of the website. */
+export function isShortLink(link: string): boolean {
   const [word = ""] = parseLink(link).page.split("/");
   return Object.hasOwn(shortLinkOpeners, word);
-};
+}
 
 export const openBrandListing = (nameCategory: string, brandValue: { label: string; value: string }) =>
   openListing({ catId: DEFAULT_CATEGORY_ROOT, nameCategory, brandPage: true, brandValue });

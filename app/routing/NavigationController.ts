@@ -190,7 +190,8 @@ function openRouteInTab(tab: string | undefined, name: RouteName, params?: objec
 /** Without `params`, the tab shows the screen that was open last. */
 function openTab(name: string | undefined, params?: object): void {
   if (!name) return;
-  // New parameters are merged with those of the last call. Without this reset, the last screen would open again.
+  // The navigation library keeps the parameters of earlier calls. Reset `screen`, `params` and `state`, so that the tab doesn't
+  // open an earlier screen again.
   const changes = params && { screen: undefined, params: undefined, state: undefined, ...params };
   dispatchNavigationAction(CommonActions.navigate(name, changes, { merge: true }));
 }

@@ -18,7 +18,7 @@ import { buildCheckoutTotals, calculateTotals, isPickupMethod } from "./totals.t
 
 const openStores = allStores.filter(({ enabled }) => enabled);
 
-/** An order that costs nothing has a payment method of its own, and accepts no other one. */
+/** If the total is 0, the back end only accepts `zeroTotalMethod`. Otherwise, it accepts all other methods. */
 function listPaymentMethods(cart: Cart, member?: Member) {
   const isFree = calculateTotals(cart, member).total === 0;
   return paymentMethods.filter(({ code }) => (code === zeroTotalMethod) === isFree);

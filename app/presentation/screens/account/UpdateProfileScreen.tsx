@@ -79,7 +79,7 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
 
   const { send: openWithSavedPhone, isBusy: isPhoneLoading } = useSend(
     async (openScreen: (savedPhone: PhoneNumber) => void) => {
-      // Another device may have changed the phone number, so load the latest number before sending a code.
+      // The member may have changed the phone number on another device, and the code must go to the new number.
       const savedPhone = getCustomerPhone(await sendReadOnlyRequest(reloadProfile));
       return () => openScreen(savedPhone);
     },

@@ -97,7 +97,8 @@ export function usePaymentChoice(checkout: CheckoutState) {
       updateCheckoutChoices({ method: toSavedPaymentMethod(chosen) });
     },
     chooseInstallmentPlan(id: string) {
-      // Without a minimum price, only the plan of 30 days can be chosen, whichever plan the shopper taps.
+      // A payment method without a minimum price only offers the plan of 30 days. So this plan is selected even if the
+      // shopper taps another one.
       const isOnlyShortestOffered = method?.minPriceTotal === undefined;
       setInstallmentPlanId(isOnlyShortestOffered ? SHORTEST_PLAN_ID : id);
     },
