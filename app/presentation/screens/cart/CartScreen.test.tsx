@@ -1,19 +1,15 @@
-import { NavigationContainer } from "@react-navigation/native";
-import { createStackNavigator } from "@react-navigation/stack";
-import { act, fireEvent, render, screen, userEvent } from "@testing-library/react-native";
+import { act, fireEvent, screen, userEvent } from "@testing-library/react-native";
 import { DeviceEventEmitter } from "react-native";
-import { Provider } from "react-redux";
 import { createErrorResponse, flushPendingWork, RawResponse, respondInTurn, testShop } from "../../../data/testShop";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
+import { EmptyScreen, renderInTab } from "../../../routing/renderInTab";
 import { selectHasSavedItems, setHasSavedItems } from "../../../state/cart";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { CartScreen } from "./CartScreen";
-
-const Stack = createStackNavigator();
 
 const createSection = (...items: object[]) => ({ out_of_stock: false, items: [{ items }] });
 const inStock = createSection({ item_id: 1, sku: "S-1", name: "Blus", qty: 1, price: 100_000 });
@@ -40,22 +36,9 @@ async function openCart(shopper: "member" | "guest", sections: object[], respons
   });
   CustomerHelper.setSignedIn(isMember);
   CartHelper.setGuestCartId("g1");
-  await render(
-    <Provider store={shop.store}>
-      <NavigationContainer ref={NavigationController.navigationRef}>
-        <Stack.Navigator>
-          <Stack.Screen name="Tab">
-            {() => (
-              <Stack.Navigator>
-                <Stack.Screen name={Routes.Cart} component={CartScreen} />
-                <Stack.Screen name={Routes.Checkout}>{() => null}</Stack.Screen>
-                <Stack.Screen name={Routes.MidCheckout}>{() => null}</Stack.Screen>
-              </Stack.Navigator>
-            )}
-          </Stack.Screen>
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
+  await renderInTab(
+    { [Routes.Cart]: CartScreen, [Routes.Checkout]: EmptyScreen, [Routes.MidCheckout]: EmptyScreen },
+    shop.wrapper,
   );
   await act(flushPendingWork);
   return shop;

@@ -1,18 +1,14 @@
-import { NavigationContainer } from "@react-navigation/native";
-import { createStackNavigator } from "@react-navigation/stack";
-import { act, render } from "@testing-library/react-native";
-import { Provider } from "react-redux";
+import { act } from "@testing-library/react-native";
 import { updateCheckoutChoices } from "../../../data/checkoutChoices";
 import { flushPendingWork, testShop } from "../../../data/testShop";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { openShortLink } from "../../../integrations/shortLinks";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
+import { EmptyScreen, renderInTab } from "../../../routing/renderInTab";
 import { getCartTotals } from "../../../state/cart";
 import { setOrderProgress } from "../../../state/checkout";
 import { CheckoutScreen } from "./CheckoutScreen";
-
-const Stack = createStackNavigator();
 
 function createShopWithGuestCart() {
   const shop = testShop({ "GET rest/V2/guest-carts/g1": { id: 5, items: [] } });
@@ -23,23 +19,8 @@ function createShopWithGuestCart() {
 const getCurrentRouteName = () => NavigationController.navigationRef.getCurrentRoute()?.name;
 
 test("doesn't request a guest's e-mail address again when a link opens the checkout", async () => {
-  const { store } = createShopWithGuestCart();
-  await render(
-    <Provider store={store}>
-      <NavigationContainer ref={NavigationController.navigationRef}>
-        <Stack.Navigator>
-          <Stack.Screen name="Tab">
-            {() => (
-              <Stack.Navigator>
-                <Stack.Screen name={Routes.MidCheckout}>{() => null}</Stack.Screen>
-                <Stack.Screen name={Routes.Checkout} component={CheckoutScreen as never} />
-              </Stack.Navigator>
-            )}
-          </Stack.Screen>
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
-  );
+  const { wrapper } = createShopWithGuestCart();
+  await renderInTab({ [Routes.MidCheckout]: EmptyScreen, [Routes.Checkout]: CheckoutScreen }, wrapper);
   const runStep = (step: () => void) =>
     act(async () => {
       step();
@@ -53,17 +34,8 @@ test("doesn't request a guest's e-mail address again when a link opens the check
 });
 
 test("keeps showing the total of the ordered cart until the order's screen opens", async () => {
-  const { store } = createShopWithGuestCart();
-  const view = await render(
-    <Provider store={store}>
-      <NavigationContainer ref={NavigationController.navigationRef}>
-        <Stack.Navigator>
-          <Stack.Screen name={Routes.Checkout} component={CheckoutScreen as never} />
-          <Stack.Screen name={Routes.CheckoutFinal}>{() => null}</Stack.Screen>
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
-  );
+  const { store, wrapper } = createShopWithGuestCart();
+  const view = await renderInTab({ [Routes.Checkout]: CheckoutScreen, [Routes.CheckoutFinal]: EmptyScreen }, wrapper);
   const loadTotal = (grand_total: number) =>
     act(async () => {
       store.dispatch(getCartTotals.success({ items: [], grand_total } as never));

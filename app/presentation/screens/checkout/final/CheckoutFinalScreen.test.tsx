@@ -1,7 +1,4 @@
-import { NavigationContainer } from "@react-navigation/native";
-import { createStackNavigator } from "@react-navigation/stack";
-import { act, render, screen, userEvent } from "@testing-library/react-native";
-import { Provider } from "react-redux";
+import { act, screen, userEvent } from "@testing-library/react-native";
 import { MEMORY_GATEWAY } from "../../../../config/storageKeys";
 import { flushPendingWork, respondInTurn, signInTestMember, testShop } from "../../../../data/testShop";
 import { StorageGateway } from "../../../../gateway/StorageGateway";
@@ -9,9 +6,8 @@ import { GTMGateway } from "../../../../integrations/GTMGateway";
 import { Event } from "../../../../integrations/gtmNames";
 import { NavigationController } from "../../../../routing/NavigationController";
 import { Routes } from "../../../../routing/Routes";
+import { EmptyScreen, renderInTab } from "../../../../routing/renderInTab";
 import { CheckoutFinalScreen } from "./CheckoutFinalScreen";
-
-const Stack = createStackNavigator();
 
 const createOrder = (status: string) => ({ entity_id: 1001, status, payment: { method: "midtrans_direct_debit" } });
 const unpaidOrder = createOrder("pending_payment");
@@ -24,25 +20,10 @@ test.each([
   ["doesn't report a failed payment", [unpaidOrder, createOrder("canceled")], 0],
 ])("%s", async (_name, responses, reportCount) => {
   const sendEvent = jest.spyOn(GTMGateway, "sendEvent").mockReset();
-  const { store } = testShop({ "GET rest/V1/orders/mine/1001": respondInTurn(...responses) });
+  const { wrapper } = testShop({ "GET rest/V1/orders/mine/1001": respondInTurn(...responses) });
   await signInTestMember();
   await new StorageGateway().clear(MEMORY_GATEWAY.REPORTED_ORDERS);
-  await render(
-    <Provider store={store}>
-      <NavigationContainer ref={NavigationController.navigationRef}>
-        <Stack.Navigator>
-          <Stack.Screen name="Tab">
-            {() => (
-              <Stack.Navigator>
-                <Stack.Screen name={Routes.Cart}>{() => null}</Stack.Screen>
-                <Stack.Screen name={Routes.CheckoutFinal} component={CheckoutFinalScreen as never} />
-              </Stack.Navigator>
-            )}
-          </Stack.Screen>
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
-  );
+  await renderInTab({ [Routes.Cart]: EmptyScreen, [Routes.CheckoutFinal]: CheckoutFinalScreen }, wrapper);
   const paymentMethod = { code: "midtrans_direct_debit", title: "BCA KlikPay" };
   /** Long enough for the transition to another screen, and for the next look at the payment. */
   const waitThreeSeconds = () =>
