@@ -1,5 +1,5 @@
 import type { APIError } from "../gateway/ResourceDescriptor";
-import { isLateResponse, isOutcomeUnknown } from "../gateway/requestOutcome";
+import { isLateResponse, isOlderThan, isOutcomeUnknown } from "../gateway/requestOutcome";
 import { getString } from "../theme/getString";
 
 /** Without a response, the change may still have been made. The error message must say so. */
@@ -7,6 +7,8 @@ export const explainUnknownOutcome = <Result>(change: Promise<Result>): Promise<
   change.catch((error: APIError) => {
     throw isOutcomeUnknown(error) ? { ...error, message: getString("changeOutcomeUnknown") } : error;
   });
+
+const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 const MAX_POLLS = 8;
 const POLL_INTERVAL_MS = 2000;
@@ -18,7 +20,7 @@ export async function pollUntil<Result>(
   let result: Result;
   let pollCount = 0;
   do {
-    await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS));
+    await wait(POLL_INTERVAL_MS);
     result = await check();
     pollCount++;
   } while (!isFinal(result) && pollCount < MAX_POLLS);
@@ -37,4 +39,23 @@ export async function retryIdempotent<Result>(send: () => Promise<Result>, sendA
     throw error;
   });
   return explainUnknownOutcome(response);
+}
+
+const RETRY_PERIOD_MS = 8000;
+const RETRY_INTERVAL_MS = 2000;
+
+/**
+ * Repeats a request for some seconds, until the back end responds. Only for requests that change nothing. If the back end
+ * rejects the request, another attempt wouldn't help.
+ */
+export async function retryUntilAvailable<Result>(send: () => Promise<Result>): Promise<Result> {
+  const startedAt = Date.now();
+  while (true) {
+    try {
+      return await send();
+    } catch (error) {
+      if (!isOutcomeUnknown(error as APIError) || isOlderThan(RETRY_PERIOD_MS, startedAt)) throw error;
+      await wait(RETRY_INTERVAL_MS);
+    }
+  }
 }
