@@ -10,8 +10,8 @@ type OutsideService = {
   /** The service belongs to a build if all of these settings are given. */
   settings: string[];
   /**
-   * Expo adds some packages to iOS even if `react-native.config.ts` excludes them, so `package.json` excludes them there,
-   * too.
+   * Before adding "ios", remove the packages from `expo.autolinking.ios.exclude` in `package.json`. That list is
+   * necessary because Expo adds some packages to iOS even if `react-native.config.ts` excludes them.
    */
   platforms: PhonePlatform[];
   /** Modules in `app/platform/`. If the service is connected, phones use `NAME.connected.ts` instead of `NAME.ts`. */

@@ -55,7 +55,10 @@ type ConcurrencyOptions<Payload> = {
 type EpicOptions<Payload, Result> = ConcurrencyOptions<Payload> & {
   /** What to do if a change gets no response, so its outcome is unknown. "retry" is only for idempotent changes. */
   unknownOutcome?: "explain" | "retry";
-  /** Runs before the success action is dispatched, so that follow-up requests can use the data that it saves. */
+  /**
+   * Runs before the success action is dispatched, so that follow-up requests can use the data that it saves. If it throws
+   * an error, the request fails with this error, although the back end has accepted the change.
+   */
   beforeSuccess?: (result: Result, payload: Payload) => void;
   /** Requests that reload the changed data. */
   followUps?: readonly (() => Action)[];
@@ -139,7 +142,10 @@ type MultiStepEpicOptions<Payload> = ConcurrencyOptions<Payload> & {
   placesOrder?: boolean;
 };
 
-/** `run` returns the actions to dispatch: first the outcome of the request, then further requests. */
+/**
+ * `run` returns the actions to dispatch: first the outcome of the request, then further requests. If it throws an error,
+ * the request fails with this error.
+ */
 export function createMultiStepEpic<Args extends unknown[], Payload, Result>(
   request: RequestDefinition<Args, Payload, Result>,
   run: (payload: Payload, task: EpicTask) => Promise<EpicActions>,

@@ -1,5 +1,6 @@
 import type { APIError } from "./ResourceDescriptor";
 
+/** Status 200 isn't a mistake: rejected requests never have a success status, so this one means "no response". */
 export const NO_RESPONSE: APIError = { status: 200, message: "", code: null };
 
 const REQUEST_TIMEOUT = 408;

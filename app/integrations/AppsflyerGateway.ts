@@ -110,9 +110,9 @@ function openPageAndSaveCampaign({ data }: AttributionRecord): void {
   const parameters = Object.entries(data).map((field) => field.join("="));
   if (isAppFlyerUrl(link)) MemoryGateway.set("utm_params", parseCampaign(parameters.join("&")));
   const page = stripShopUrl(af_dp);
-  // If the link itself contains the page, `openLink` opens it.
+  // If the link itself contains the page, `navigation/openLink.ts` opens it.
   if (!page || findAdvertisedPage(link)) return;
-  // If the home screen isn't ready yet, it calls `handleDeeplink` later, which then opens the page.
+  // If the home screen isn't ready yet, `openPendingLinks` in `homeStartup.ts` calls `handleDeeplink` later.
   MemoryGateway.set("deepLink", page);
   AppsflyerGateway.handleDeeplink();
 }

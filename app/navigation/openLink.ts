@@ -17,7 +17,10 @@ import { links } from "../platform/links";
 import { NavigationController } from "../routing/NavigationController";
 import { Routes } from "../routing/Routes";
 
-/** After an app launch, the home page needs this time to open, so that the link's screen opens on top of it. */
+/**
+ * Every link waits this long. After an app launch, the home page needs the time to open, so that the link's screen opens on
+ * top of it.
+ */
 const OPEN_DELAY_MS = 2000;
 
 export function openLink(link: string | null): void {

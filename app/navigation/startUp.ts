@@ -56,7 +56,8 @@ export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => 
     // `openLinkThatResumedApp`.
     links.onLink(openLink),
     onReturnToApp(() => {
-      // Comes before `openLinkThatResumedApp`, which takes the link that must be opened after a restart.
+      // Comes before `openLinkThatResumedApp`, which takes the waiting link. If the update restarts the application,
+      // `saveFollowedLink` in `links.native.ts` must still see this link, so that it opens after the restart.
       void updates.downloadOrInstall(canRestartWithoutLoss(store)).catch(() => {});
       void openLinkThatResumedApp();
       refreshApi(checkForUpdate);

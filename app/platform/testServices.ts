@@ -5,7 +5,7 @@ import { readdirSync } from "node:fs";
 import { join } from "node:path";
 import { NativeModules } from "react-native";
 
-// Tests have no application id, so they use the production environment.
+// In tests, the application id is "mock". Unknown ids select the production environment.
 Object.assign(process.env, {
   EXPO_PUBLIC_CRASH_REPORT_ADDRESS: "https://key@crash.example/1",
   EXPO_PUBLIC_PRODUCTION_APPSFLYER_DEV_KEY: "developer-key",

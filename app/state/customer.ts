@@ -170,7 +170,7 @@ export const {
   mapSocial,
 } = customer.creators;
 
-/** Ends the member's session, and empties all slices with the member's data. */
+/** Empties all slices with the member's data, and cancels the member's requests. To end the session, call `signOut`. */
 export const refreshProfile = () => ({ type: SIGNED_OUT });
 export const loadMoreOrderListing = getOrderListing.loadMore;
 export const loadMoreOrderListingRefunds = getOrderListingRefunds.loadMore;

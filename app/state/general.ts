@@ -10,7 +10,7 @@ type CityId = number | string;
 
 export const general = defineFeatureState("generalReducers", {
   getStoreConfig: defineRequest<void, ShopConfig[]>("GET_STORE_CONFIG", "storeConfigReducer"),
-  /** Hides the tab bar if `isBlur` is `true`, and otherwise shows it. */
+  /** Not used by any screen. The tab bar doesn't react to it. */
   dispatchBlurBottomNav: defineLocalState(
     "DISPATCH_BLUR_BOTTOM_NAVIGATION",
     "blurBottomNavReducer",

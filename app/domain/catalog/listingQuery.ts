@@ -12,7 +12,8 @@ const PLAIN_FIELDS = ["product_list_order", "am_is_new", "productSearchedIds"];
 const valueGetters: Record<string, (entries: FilterEntry[]) => FilterEntryValue[]> = {
   // The entries only group the selected categories, which are in their `child` lists.
   cat: (entries) => entries.flatMap(({ child }) => child ?? []),
-  // Only one price range can be selected, so the last one replaces the others.
+  // Shoppers can select only one price range. It is the `child` of the last entry. Entries from links have no `child`, so
+  // all of them count.
   price: (entries) => {
     const latest = entries.at(-1)?.child;
     return latest?.length ? latest : entries;

@@ -77,8 +77,8 @@ export function getOrderSections(order: Order): OrderSection[] {
 }
 
 /**
- * Older shipments don't contain quantities. If 5 shirts were ordered and 2 of them cancelled, this function returns 3 for
- * the shipment with the others.
+ * Some parts of an order have no quantity. If 5 shirts were ordered, and a shipment contains 2 of them, this function
+ * returns 3 for the part with the others. If several parts lack the quantity, it returns undefined.
  */
 function inferQuantityFromOtherParts(part: OrderPart, parts: readonly OrderPart[], orderItems: readonly OrderItem[]) {
   const item = findOrderItem(orderItems, part);

@@ -5,7 +5,7 @@ import { getString } from "../../../theme/getString";
 import { Touchable } from "../base/Touchable";
 import { useDebouncedCallback } from "../base/useDebouncedCallback";
 
-/** Two taps within this time count as one. */
+/** The button reacts this long after the last tap, so that two quick taps count as one. */
 export const HEADER_DEBOUNCE_MS = 300;
 
 export const BACK_BUTTON_SIZE = 34;

@@ -11,6 +11,10 @@ export type ListingState = {
   keyword: string | undefined;
   /** Filters that the shopper can't remove, such as the brand of a brand listing. */
   fixedFilters: FilterSelection;
+  /**
+   * The shopper's filters and sort order. After a visit to the filter screen, it also contains the fixed filters, so count
+   * the shopper's filters with `countActiveFilters`.
+   */
   selection: FilterSelection;
   /** Used when the selection has no sort order, for example after the filters were cleared. */
   defaultSortOrder: string;

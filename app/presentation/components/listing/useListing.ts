@@ -28,6 +28,8 @@ export function useListing(createInitialState: () => ListingState) {
   const query = requestedState?.categoryId === undefined ? undefined : toListingRequest(requestedState);
   const pages = usePages(getProductFromCatId, query, { keepPreviousData: true });
   const { items: products, latestPage, error, isLoading } = pages;
+  // `usePages` reports `isLoading` from the first render with a new query. Otherwise, the old products would count as the
+  // requested ones here.
   const isLoaded = latestPage !== undefined && !isLoading && !error;
   const visibleState = useLastDefined(isLoaded ? requestedState : undefined);
   const latestFilters = latestPage?.filter_groups?.length ? latestPage.filter_groups : undefined;

@@ -8,9 +8,9 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 
 /** Returns choices that aren't applied to the listing yet, and the filters that are available with these choices. */
 export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["params"]) {
-  const { listFilter, catId, keywordSearch, selectedFilter, brandPage, IsFromBanner: hasDepartmentTabs } = params;
+  const { listFilter, catId, keywordSearch, selectedFilter, brandPage, IsFromBanner: hasChosenDepartmentTab } = params;
   // These filters define the listing itself, such as "new products of one brand", so the shopper can't change them.
-  const hiddenFields = ["am_is_new", brandPage && "brand", hasDepartmentTabs && "root_categories"];
+  const hiddenFields = ["am_is_new", brandPage && "brand", hasChosenDepartmentTab && "root_categories"];
   const isHidden = (field: string) => hiddenFields.includes(field);
 
   // On a brand's page, for example, `fixed` contains the brand and the sort order, and `choices` the ticked colours.
@@ -38,8 +38,8 @@ export function useFilterDraft(params: ScreenProps<"FilterGroup">["route"]["para
     isLoading,
     choose: (field: string, chosen: readonly FilterChoice[]) =>
       setDraft((draft) => ({ ...draft, choices: { ...draft.choices, [field]: chosen } })),
-    /** Also resets the sort order, except in listings with department tabs. */
+    /** Also resets the sort order, except if the shopper has chosen a department tab. */
     clear: () =>
-      setDraft({ fixed: hasDepartmentTabs ? fixed : { ...fixed, product_list_order: undefined }, choices: {} }),
+      setDraft({ fixed: hasChosenDepartmentTab ? fixed : { ...fixed, product_list_order: undefined }, choices: {} }),
   };
 }

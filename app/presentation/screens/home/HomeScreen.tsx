@@ -146,6 +146,14 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
 /**
  * Shows the previous page until the requested one is loaded. The home page always stays rendered, so that it can appear
  * again at once, at the same scroll position.
+ *
+ * | situation                                | requested | loaded   | visible       |
+ * | ---------------------------------------- | --------- | -------- | ------------- |
+ * | app launch, the device saved a campaign  | home      | campaign | campaign      |
+ * | the home page has arrived                | home      | home     | home          |
+ * | the shopper opens a campaign             | campaign  | home     | home          |
+ * | the campaign has arrived                 | campaign  | campaign | campaign      |
+ * | the shopper goes back                    | home      | campaign | home, at once |
  */
 function useVisiblePage({ data, params: requestedId = CMS.HOME_PAGE_ID }: ReturnType<typeof selectCMSReducer>) {
   // While another page is loading, or if that fails, `data` is still the previous page.

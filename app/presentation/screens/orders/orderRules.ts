@@ -4,7 +4,10 @@ import { getPaymentInstructions } from "../../../domain/payment/paymentInstructi
 import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
 
 type OrderActionOptions = {
-  /** "Menunggu Pembayaran" if the shopper has just placed the order, or opened it from the list of unpaid orders. */
+  /**
+   * The label of the tab from which the shopper opened the order. Orders that were just placed count as opened from
+   * "Menunggu Pembayaran". Links pass a status code instead, such as "pending", which never equals a label.
+   */
   activeStatus?: string;
   groups?: readonly StatusGroup[];
   isSignedIn: boolean;

@@ -38,6 +38,7 @@ const getPhoneNumber = ({ phoneCountryCode, phoneNumber }: VerifyOtpParams) => (
   number: phoneNumber,
 });
 
+/** Contains the same objects that `RegisterTab` has sent. A copy of a member wouldn't be found. */
 export const activatedMembers = new WeakSet<TavoCustomer>();
 
 async function activateMember(member: TavoCustomer, activation_code: string, loginType: string) {

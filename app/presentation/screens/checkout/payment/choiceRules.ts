@@ -80,6 +80,7 @@ export type EvaluatedChoice = PaymentChoice & {
   hasSaveFailed?: boolean;
 };
 
+/** The checkout only reads whether there is an error. Shoppers see the hint in `checkoutRules.ts`, not this text. */
 export function getPaymentMethodError(choice: EvaluatedChoice, amount: number): string | undefined {
   const { method, unavailableReason, hasSaveFailed, installmentPlanId } = choice;
   if (!method) return getString("paymentMethod2");
