@@ -77,7 +77,14 @@ test.each([
   ["an error without a message", { status: 403, data: "" }, [403, "", null]],
   ["a missing response", { status: 0 }, [NO_RESPONSE.status, "", null]],
   ["a maintenance page", { status: 200, data: "<!DOCTYPE html>" }, [502, "", null]],
-  ["an HTML page with an error status", { status: 404, data: "<html>" }, [404, "", null]],
+  ["an HTML page with an error status", { status: 403, data: "<html>" }, [403, "", null]],
+  ["a gateway's 404 page", { status: 404, data: "<html>" }, [502, "", null]],
+  ["a 404 without a body", { status: 404 }, [502, "", null]],
+  [
+    "an unavailable route",
+    { status: 404, data: '{"message":"Request does not match any route.","code":0}' },
+    [502, "", null],
+  ],
   ["an empty response", { status: 200, data: "" }, [502, "", null]],
   ["incomplete JSON", { status: 200, data: '{"items":[' }, [502, "", null]],
 ])("rejects after %s", async (_name, failedResponse, [status, message, code]) => {

@@ -12,12 +12,16 @@ const REJECTED_STATUS = 400;
 /** Status of the error if a response comes from a proxy or lacks the requested data. */
 const INVALID_RESPONSE_STATUS = 502;
 
+/** The back end also sends this message for existing routes, for example while a new version is being installed. */
+const NO_ROUTE_MESSAGE = "Request does not match any route.";
+
 export const isSuccessStatus = (status: number) => status >= 200 && status < 300;
 
 export function parseResponse(response: { status: number; data?: unknown } | undefined, isChange: boolean): unknown {
   if (!response) throw NO_RESPONSE;
   const { status, data } = response;
   const body = parseJsonBody(data);
+  if (status === 404 && isPathUnavailable(body)) throw createAPIError(INVALID_RESPONSE_STATUS);
   if (!isSuccessStatus(status)) throw createAPIError(status, body);
   const mayBeEmpty = isChange || status === 204;
   if (!data && mayBeEmpty) return null;
@@ -56,6 +60,9 @@ function parseJsonBody(data: unknown): unknown {
     return undefined;
   }
 }
+
+/** Otherwise, the error would mean that the requested record doesn't exist, for example because the cart was ordered. */
+const isPathUnavailable = (body: unknown) => body === undefined || findMessageTemplate(body) === NO_ROUTE_MESSAGE;
 
 const getResponseFields = (body: unknown) => (body ?? {}) as Fields;
 

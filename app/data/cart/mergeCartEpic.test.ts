@@ -8,6 +8,7 @@ import { signOut } from "../signOut";
 import {
   createErrorResponse,
   flushPendingWork,
+  RawResponse,
   respondInTurn,
   type SentRequest,
   signInTestMember,
@@ -42,6 +43,7 @@ async function openTestShop(responses: Parameters<typeof testShop>[0]) {
 
 const guestCart = { id: 42, items: [{ item_id: 1, qty: 1 }] };
 const noResponse = createErrorResponse(504);
+const gatewayPage = new RawResponse(404, "<html><h1>404 Not Found</h1></html>");
 const noRoute = createErrorResponse(404, "No such route.");
 
 test.each<
@@ -73,6 +75,7 @@ test.each<
     "g1",
   ],
   ["waits for the next app launch if it can't be loaded", [noResponse, noResponse, guestCart], [true], 0, "g1"],
+  ["waits while a gateway sends its own 404 page", [gatewayPage, gatewayPage, guestCart], [true], 0, "g1"],
   ["waits while the back end has no cart routes", [noRoute, guestCart], [true], 0, "g1", respondInTurn(noRoute, 7)],
 ])("a guest's cart %s", async (_name, cartResponses, mergeResponses, requestCount, remainingCart, newCart = 7) => {
   const { sent, signIn } = await openTestShop({

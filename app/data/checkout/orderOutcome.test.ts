@@ -9,6 +9,7 @@ const CART = "GET rest/V2/carts/mine";
 const noResponse = new RawResponse(0);
 const respondAfter = (seconds: number, response: unknown) => () =>
   new Promise((resolve) => setTimeout(resolve, seconds * 1000, response));
+const gatewayPage = new RawResponse(404, "<html><h1>404 Not Found</h1></html>");
 const openCart = { id: 5, items: [] };
 
 async function orderCart(orderResponse: unknown, cartResponse: unknown) {
@@ -48,6 +49,7 @@ test.each<[string, unknown, unknown, unknown]>([
     createErrorResponse(504),
     { outcome: "unknown" },
   ],
+  ["doesn't know the outcome if a gateway sends its own 404 page", gatewayPage, gatewayPage, { outcome: "unknown" }],
   ["doesn't know the outcome without a response if the cart stays open", noResponse, openCart, { outcome: "unknown" }],
   [
     "finds an order that is created after a late 503",
