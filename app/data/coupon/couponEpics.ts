@@ -25,15 +25,17 @@ export const couponEpics = {
     whileBusy: "replace",
   }),
   /**
-   * The back end replaces all vouchers of the cart. Load the current ones first, to keep vouchers that were added on
-   * another device.
+   * The back end replaces all vouchers of the cart. Load the current ones first, because they can have changed on another
+   * device, or have ended.
    */
   addCouponToCartEpic: createEpic(
     addCouponToCart,
     async (choice, { unlessCancelled }) => {
       const totals = CartRepository.create().getCartTotals();
-      const { appliedCoupons } = new CartHelper(await unlessCancelled(totals.catch(() => undefined)));
-      return repository.addCouponToCart(applyVoucherChoice(appliedCoupons, choice).join(","));
+      const cart = await unlessCancelled(totals.catch(() => undefined));
+      const codes = cart ? applyVoucherChoice(new CartHelper(cart).appliedCoupons, choice) : choice.chosen;
+      // If all chosen vouchers have ended, send them anyway, so that the shopper sees the back end's reason.
+      return repository.addCouponToCart((codes.length > 0 ? codes : choice.chosen).join(","));
     },
     idempotentChangeOptions,
   ),

@@ -1,4 +1,10 @@
-import { addTypedVoucher, isVoucherBlocked, listVouchersAppliedFirst, toggleVoucher } from "./voucherChoice";
+import {
+  addTypedVoucher,
+  applyVoucherChoice,
+  isVoucherBlocked,
+  listVouchersAppliedFirst,
+  toggleVoucher,
+} from "./voucherChoice";
 
 const hemat = { code: "HEMAT", sort_order: 9 };
 const ongkir = { code: "ONGKIR", sort_order: 10 };
@@ -32,4 +38,9 @@ test("lists the cart's vouchers first, also if they aren't on offer", () => {
     "HEMAT",
     "SOLO",
   ]);
+});
+
+test("updates a choice if vouchers of the cart have ended or were added on another device", () => {
+  const choice = { chosen: ["HABIS", "HEMAT", "ONGKIR"], previouslyApplied: ["habis", "HEMAT"] };
+  expect(applyVoucherChoice(["hemat", "LAIN"], choice)).toEqual(["LAIN", "HEMAT", "ONGKIR"]);
 });

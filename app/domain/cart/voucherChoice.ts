@@ -50,8 +50,13 @@ export function addTypedVoucher(typed: string, offers: readonly Coupon[], chosen
 
 export type VoucherChoice = { chosen: readonly string[]; previouslyApplied: readonly string[] };
 
-/** Keeps vouchers that were added on another device while the shopper was choosing. */
+/**
+ * Updates a choice if the vouchers of the cart have changed while the shopper was choosing. Adds vouchers from another
+ * device, and removes vouchers that have ended, because the back end would reject the whole choice.
+ */
 export function applyVoucherChoice(applied: readonly string[], { chosen, previouslyApplied }: VoucherChoice) {
   const addedElsewhere = applied.filter((code) => !includesVoucherCode([...previouslyApplied, ...chosen], code));
-  return [...addedElsewhere, ...chosen];
+  const hasEnded = (code: string) =>
+    includesVoucherCode(previouslyApplied, code) && !includesVoucherCode(applied, code);
+  return [...addedElsewhere, ...chosen.filter((code) => !hasEnded(code))];
 }

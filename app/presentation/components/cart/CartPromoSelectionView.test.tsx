@@ -91,3 +91,26 @@ test.each([
   await act(flushPendingWork);
   expect(sent(/^PUT/)).toEqual([`PUT rest/V1/carts/mine/coupons/${sentCodes}?on_cart=1`]);
 });
+
+test("doesn't send a voucher again that has ended while it was applied", async () => {
+  const { wrapper, sent } = testShop({
+    [TOTALS]: respondInTurn({ items: [], coupon_applied: ["HABIS"] }, { items: [], coupon_applied: [] }),
+    "GET rest/V1/carts/mine/suggestion-coupons": [{ code: "HEMAT", title: "Hemat" }],
+    "PUT rest/V1/carts/mine/coupons/HABIS,HEMAT": createErrorResponse(404, "The coupon code isn't valid."),
+  });
+  CustomerHelper.setSignedIn(true);
+  const renderSheet = (...codes: string[]) => (
+    <CartPromoSelectionView isOpen cart={{ coupon_applied: codes }} onDismiss={() => {}} />
+  );
+  const { rerender } = await render(renderSheet("HABIS"), { wrapper });
+  await act(flushPendingWork);
+  await fireEvent.press(screen.getByText("Hemat"));
+  const applyChoice = async () => {
+    await fireEvent.press(screen.getByText("Pakai Promo"));
+    await act(flushPendingWork);
+  };
+  await applyChoice();
+  await rerender(renderSheet());
+  await applyChoice();
+  expect(sent(/^PUT/).map((request) => request.replace(/.*coupons\/|\?.*/g, ""))).toEqual(["HABIS,HEMAT", "HEMAT"]);
+});

@@ -6,6 +6,7 @@ import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
 import type { Coupon } from "../../../domain/cart/Coupon";
 import {
   addTypedVoucher,
+  applyVoucherChoice,
   includesVoucherCode,
   isVoucherBlocked,
   listVouchersAppliedFirst,
@@ -53,8 +54,8 @@ export function VoucherSheet(props: Props) {
   // The vouchers that were loaded with the cart can be outdated, so load them again when the sheet opens.
   useEffect(loadOffers, [loadOffers]);
   // `undefined` until the shopper ticks or unticks a voucher. Until then, the vouchers of the cart are ticked.
-  const [tickedCodes, setTickedCodes] = useState<readonly string[]>();
-  const chosenCodes = tickedCodes ?? appliedCodes;
+  const [choice, setChoice] = useState<VoucherChoice>();
+  const chosenCodes = choice ? applyVoucherChoice(appliedCodes, choice) : appliedCodes;
   const hasOffers = offers.length > 0;
   const hasChosenCodes = chosenCodes.length > 0;
   const [text, setText] = useState("");
@@ -111,7 +112,9 @@ export function VoucherSheet(props: Props) {
       <VoucherList
         offers={offers}
         chosenCodes={chosenCodes}
-        onToggle={(offer) => setTickedCodes(toggleVoucher(offer, chosenCodes, appliedCodes))}
+        onToggle={(offer) =>
+          setChoice({ chosen: toggleVoucher(offer, chosenCodes, appliedCodes), previouslyApplied: appliedCodes })
+        }
       >
         {!hasOffers && !offersState.isFetching && (
           <NoVouchers hasFailed={Boolean(offersState.error)} onRetry={loadOffers} />
