@@ -1,6 +1,7 @@
 import axios, { type InternalAxiosRequestConfig } from "axios";
 import { MEMORY_GATEWAY, TokenType } from "../config/storageKeys";
 import { getRecordedCalls } from "../platform/recordedCalls";
+import { getString } from "../theme/getString";
 import { APIGateWay } from "./APIGateWay";
 import { getAppConfig } from "./AppConfig";
 import { setExpiredSessionHandler } from "./expiredSession";
@@ -79,6 +80,7 @@ test.each([
   ["a maintenance page", { status: 200, data: "<!DOCTYPE html>" }, [502, "", null]],
   ["an HTML page with an error status", { status: 403, data: "<html>" }, [403, "", null]],
   ["a gateway's 404 page", { status: 404, data: "<html>" }, [502, "", null]],
+  ["a gateway's JSON", { status: 503, data: '{"message":"Service Unavailable"}' }, [503, "", null]],
   ["a 404 without a body", { status: 404 }, [502, "", null]],
   [
     "an unavailable route",
@@ -98,6 +100,12 @@ test.each([
   ["Tersisa %1 dari %2 barang.", [3], ""],
   ["The consumer isn't authorized to access %resources.", { resources: "self" }, UNAUTHORIZED_MESSAGE],
   ["Kode DISKON50%OFF tidak berlaku.", undefined, "Kode DISKON50%OFF tidak berlaku."],
+  ["%1", ["The requested qty is not available"], getString("quantityNotAvailable")],
+  [
+    "There are no source items with the in stock status.\nRok is sold out.",
+    undefined,
+    `${getString("productSoldOut")}\nRok is sold out.`,
+  ],
 ])("fills the parameters into the error message %j", async (message, parameters, expected) => {
   response = { status: 400, data: { message, parameters } };
   await expect(new APIGateWay().get(Cart.GetCartMine())).rejects.toMatchObject({ message: expected });

@@ -1,5 +1,6 @@
 import type { APIError } from "./ResourceDescriptor";
 import { NO_RESPONSE } from "./requestOutcome";
+import { translateMessage } from "./translateMessage";
 
 type Fields = Partial<Record<string, unknown>>;
 
@@ -88,7 +89,7 @@ export function getResponseMessage(body: unknown): string {
   if (template.includes("Report ID: webapi-")) return "";
   // `DropDownHolder` recognizes this message by its exact text.
   if (template === UNAUTHORIZED_MESSAGE) return template;
-  return fillPlaceholders(template, getResponseFields(body).parameters);
+  return translateMessage(fillPlaceholders(template, getResponseFields(body).parameters));
 }
 
 /** Finds "%1" and "%name", but not percentages such as "50%OFF". */
@@ -114,7 +115,11 @@ export function findMessageTemplate(body: unknown): string {
   return messages.find((text) => text !== "") ?? "";
 }
 
+/** These errors come from a gateway. Its messages are in English, and don't help shoppers. */
+const GATEWAY_ERRORS = [429, 502, 503, 504];
+
 function createAPIError(status: number, body?: unknown): APIError {
   const { code, outcome_code } = getResponseFields(body) as Partial<Record<string, APIError["code"]>>;
-  return { status, message: getResponseMessage(body), code: code || outcome_code || null };
+  const message = GATEWAY_ERRORS.includes(status) ? "" : getResponseMessage(body);
+  return { status, message, code: code || outcome_code || null };
 }

@@ -180,7 +180,7 @@ test.each([
   ["order/55", "rest/V1/orders/mine/55"],
   ["orderlist", "rest/V1/sales/orders/groups-status"],
 ])("shows an error message if the back end can't load the target of the link %s", async (path, request) => {
-  testShop({ [`GET ${request}`]: createErrorResponse(503, "Sedang ramai") });
+  testShop({ [`GET ${request}`]: createErrorResponse(500, "Sedang ramai") });
   CustomerHelper.setSignedIn(true);
   const emit = jest.spyOn(appEvents, "emit").mockReset();
   const warn = jest.spyOn(console, "warn").mockReset();

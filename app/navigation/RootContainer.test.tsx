@@ -205,7 +205,7 @@ test("shows an error message for a content page that can't be loaded, but not fo
   const pages = "POST rest/V1/page-builder/cms-page";
   const { store } = await openTestShop({
     [`${pages}/${CMS.HOME_PAGE_ID}`]: respondInTurn({ children: [] }, createErrorResponse(503)),
-    [`${pages}/ramadan`]: createErrorResponse(503, "Sedang ramai"),
+    [`${pages}/ramadan`]: createErrorResponse(500, "Sedang ramai"),
     [`${pages}/empty`]: null,
   });
   for (const pageId of [CMS.HOME_PAGE_ID, CMS.HOME_PAGE_ID, "ramadan", "ramadan", "empty"]) {

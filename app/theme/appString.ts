@@ -712,6 +712,11 @@ export const appString = {
   exchangeOutcomeUnknown: "Belum pasti apakah poin kamu sudah ditukar. Periksa poin kamu sebelum menukar lagi.",
   orderTotalChanged:
     "Total pesananmu sekarang {{amount}}, karena isi keranjang atau harganya baru saja berubah. Periksa lagi, lalu lanjutkan pembayaran.",
+  orderNotPlaced: "Pesananmu belum dibuat, karena ada gangguan di server. Silakan coba lagi.",
+  quantityNotAvailable: "Stok produk ini tidak cukup untuk jumlah yang kamu pilih.",
+  cartQuantityNotAvailable: "Stok tidak cukup untuk jumlah yang kamu pilih. Periksa jumlahnya: {{names}}.",
+  productSoldOut: "Stok produk ini sudah habis.",
+  voucherInvalid: "Kode voucher ini tidak berlaku. Periksa lagi kodenya.",
   orderItemSoldOut: "Ada barang yang baru saja habis. Tanpa barang itu total pesananmu {{amount}}.",
   cartEmptied: "Keranjang kamu sekarang kosong, mungkin karena isinya sudah kamu pesan di perangkat atau tab lain.",
   allItemsSoldOut: "Semua barang di pesananmu baru saja habis.",

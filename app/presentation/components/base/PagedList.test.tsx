@@ -17,7 +17,7 @@ test("shows the refresh spinner until the response arrives, and an error message
   const { promise, resolve } = Promise.withResolvers();
   const page = { items: [{ entity_id: 1, increment_id: "K-1" }], total_count: 1 };
   const { wrapper } = testShop({
-    "GET rest/V1/orders/mine": respondInTurn(page, promise, createErrorResponse(503, "Sibuk")),
+    "GET rest/V1/orders/mine": respondInTurn(page, promise, createErrorResponse(500, "Sibuk")),
   });
   CustomerHelper.setSignedIn(true);
   await render(<Orders />, { wrapper });

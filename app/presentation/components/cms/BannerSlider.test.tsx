@@ -115,7 +115,7 @@ test("opens the product of a banner once, unless the shopper leaves the screen b
 test.each([
   [
     "an error message if the product can't be loaded",
-    createErrorResponse(503, "Sedang ramai"),
+    createErrorResponse(500, "Sedang ramai"),
     Routes.Home,
     [["Sedang ramai"]],
   ],
