@@ -105,6 +105,30 @@ journey("Shows a changed total instead of placing the order", async (shop) => {
   await page.getByText("Rp 2.487.000").first().waitFor();
 });
 
+journey(
+  "Opens the cart if fewer pieces are left than ordered, and accepts the order after a correction",
+  async (shop) => {
+    const { page, interceptNextRequest } = shop;
+    await shop.signIn();
+    await openCheckout(page);
+    await interceptNextRequest({
+      method: "POST",
+      path: "rest/V1/carts/mine/payment-information",
+      status: 400,
+      body: { message: "The requested qty is not available" },
+    });
+    await getEnabledPayButton(shop).click();
+    // Only the first item of the cart has several pieces.
+    const quantity = page.getByRole("textbox", { name: /^Jumlah/ }).first();
+    const label = (await quantity.getAttribute("aria-label")) ?? "";
+    await shop.waitForMessage(`Periksa jumlahnya: ${label.replace("Jumlah ", "")}.`);
+    await page.getByRole("button", { name: "Kurangi" }).first().click();
+    await page.getByRole("button", { name: "Belanja Sekarang" }).click();
+    await getEnabledPayButton(shop).click();
+    await page.getByText("Menunggu Pembayaran").waitFor();
+  },
+);
+
 journey("Offers a pickup instead of a delivery that has become unavailable", async (shop) => {
   const { page, findRequests } = shop;
   await shop.signIn();

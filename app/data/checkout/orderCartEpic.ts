@@ -1,6 +1,12 @@
+import type { Cart } from "../../domain/cart/Cart";
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import { getAmountToPay, getCartFingerprint, getOrderChangeMessage } from "../../domain/payment/orderChanges";
+import {
+  getAmountToPay,
+  getCartFingerprint,
+  getOrderChangeMessage,
+  getQuantityMessage,
+} from "../../domain/payment/orderChanges";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { runExclusivelyAcrossTabs } from "../../platform/tabLock";
 import { type OrderRequest, orderCart, type PlaceOrderResult } from "../../state/checkout";
@@ -45,8 +51,9 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
   if (earlierAttempt?.outcome === "placed") return { outcome: "placedBefore", order: earlierAttempt.order };
 
   const manager = new PaymentManager(CartHelper.cartId(), address);
+  let cart: Cart;
   try {
-    await saveDeliveryAndCheckCart(manager, request);
+    cart = await saveDeliveryAndCheckCart(manager, request);
   } catch (error) {
     // If the cart is closed, the earlier attempt has succeeded after all, or another browser tab has placed the order.
     const placedOrder = error === CART_CLOSED && findSavedOrder(({ cartId }) => cartId === order.cartId);
@@ -57,10 +64,11 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
   // Save the order before sending it, so that the next app launch finds it if the application ends meanwhile.
   const savedOrder = saveOrder({ ...order, state: "sent" });
   const send = () => manager.placeOrder(method, paymentData, order.guestEmail);
-  const result = await sendOrder(order, send).catch((error) => {
+  const result = await sendOrder(order, send).catch((error: APIError) => {
     // No order was created. This keeps a newer attempt, which another browser tab can have saved meanwhile.
     deleteSavedOrderAttempt(savedOrder);
-    throw error;
+    const isQuantityRejected = error.message.includes(getString("quantityNotAvailable"));
+    throw isQuantityRejected ? { ...error, message: getQuantityMessage(cart), isQuantityRejected } : error;
   });
   if (result.outcome === "unknown") {
     markOutcomeAsUnknown(savedOrder);
@@ -73,7 +81,7 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
 const CART_CLOSED = { message: getString("cartClosed") };
 
 /**
- * Saves the chosen delivery, and gets the cart's new totals as the response. Throws an error if the cart differs from
+ * Saves the chosen delivery, and returns the cart with its new totals. Throws an error if the cart differs from
  * what the checkout has shown, for example after a price change. The error's `amount` is the new total.
  */
 async function saveDeliveryAndCheckCart(manager: PaymentManager, { order, storeCode, shownCart }: OrderRequest) {
@@ -89,4 +97,5 @@ async function saveDeliveryAndCheckCart(manager: PaymentManager, { order, storeC
   const isSoldOut = CartHelper.getSoldOutItems(cart.items).length > 0;
   const isChanged = amount !== shownCart.amount || getCartFingerprint(cart) !== shownCart.fingerprint;
   if (isSoldOut || isChanged) throw { message: getOrderChangeMessage(cart, amount), amount };
+  return cart;
 }

@@ -2,6 +2,7 @@
 
 import { getString } from "../../theme/getString";
 import { CartHelper, type CartRecord } from "../cart/CartHelper";
+import type { ProductRecord } from "../catalog/Product";
 import { formatRupiah } from "../formatRupiah";
 import type { CheckoutTotals } from "./checkoutRecords";
 
@@ -15,6 +16,17 @@ export function getOrderChangeMessage({ items }: CartRecord, amount: number): st
   const hasItemsInStock = CartHelper.getItemsInStock(items).length > 0;
   if (!hasItemsInStock) return getString(hasSoldOutItems ? "allItemsSoldOut" : "cartEmptied");
   return getString(hasSoldOutItems ? "orderItemSoldOut" : "orderTotalChanged", { amount: formatRupiah(amount) });
+}
+
+/** Names the items that the back end has too few of. */
+export function getQuantityMessage({ items }: CartRecord): string {
+  const itemsInStock = CartHelper.getItemsInStock(items);
+  const hasTooFewLeft = ({ qty = 0, alert_qty = "" }: ProductRecord) => qty > Number.parseInt(alert_qty, 10);
+  // `alert_qty` is empty if many are left. Then every item with a higher quantity than 1 can be the reason.
+  const hasSeveral = ({ qty = 0 }: ProductRecord) => qty > 1;
+  const candidates = [itemsInStock.filter(hasTooFewLeft), itemsInStock.filter(hasSeveral), itemsInStock];
+  const affectedItems = candidates.find(({ length }) => length > 0) ?? [];
+  return getString("cartQuantityNotAvailable", { names: affectedItems.map(({ name }) => name).join(", ") });
 }
 
 export const getAmountToPay = (totals?: Pick<CheckoutTotals, "grand_total" | "base_grand_total">) =>

@@ -8,6 +8,8 @@ import { isCardMethod } from "../../../../domain/payment/paymentMethodDetails";
 import type { PaymentMethod } from "../../../../domain/payment/paymentMethods";
 import type { APIError } from "../../../../gateway/ResourceDescriptor";
 import { network } from "../../../../platform/network";
+import { NavigationController } from "../../../../routing/NavigationController";
+import { Routes } from "../../../../routing/Routes";
 import type { PlacedOrder } from "../../../../routing/routeParams";
 import { getString } from "../../../../theme/getString";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
@@ -51,6 +53,8 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
       // The shopper has already seen a message about the expired session and has a new cart, so don't show this error.
       if (hasSessionExpired) return;
       showError(error);
+      // The shopper can only correct the quantity in the cart.
+      if (error.isQuantityRejected) NavigationController.navigate(Routes.Cart);
       // The cart or its saved payment method may differ from what the checkout shows, so refresh both.
       checkout.recalculateTotal();
       await checkout.reloadCart();
