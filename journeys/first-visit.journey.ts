@@ -65,3 +65,27 @@ journey("Shows no early banner if the launch opens an unpaid order", async ({ pa
   releaseScripts();
   await page.getByText("Menunggu Pembayaran").waitFor();
 });
+
+journey(
+  "Reloads the page if its scripts lose their connection, and offers a button after three reloads",
+  async ({ page }) => {
+    let pageCount = 0;
+    page.on("request", (request) => {
+      if (request.isNavigationRequest()) pageCount++;
+    });
+    const failUntilPage = (lastPage: number, scripts: string) =>
+      page.route(scripts, (route) => (pageCount <= lastPage ? route.abort() : route.fallback()));
+    await failUntilPage(2, "**/index-*.js");
+    await page.goto("/");
+    await getBestsellersHeading(page).waitFor();
+    assert.equal(pageCount, 3);
+
+    await failUntilPage(7, "**/*.js");
+    await page.reload();
+    const retryButton = page.getByRole("button", { name: "Coba Lagi" });
+    await retryButton.waitFor();
+    assert.equal(pageCount, 7);
+    await retryButton.click();
+    await getBestsellersHeading(page).waitFor();
+  },
+);
