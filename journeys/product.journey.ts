@@ -36,6 +36,25 @@ function findProductWithMissingSize() {
   throw new Error("Every product has all sizes in all colours.");
 }
 
+journey("Loads the names of the sizes again when the option sheet opens, and says when that fails", async (shop) => {
+  const { page, waitForMessage } = shop;
+  const { product, missingSize: size } = findProductWithMissingSize();
+  let isOverloaded = true;
+  const requests = "**/attribute-sets/**";
+  await page.route(requests, (route) => (isOverloaded ? route.fulfill({ status: 504 }) : route.continue()));
+  await page.goto(`/product/${product.id}`);
+  await getAddToCartButton(page).click();
+  const sheet = page.getByRole("dialog");
+  await sheet.getByRole("button", { name: "Coba Lagi" }).waitFor();
+  await sheet.getByRole("button", { name: "Tutup" }).click();
+  await sheet.waitFor({ state: "detached" });
+  isOverloaded = false;
+  await getAddToCartButton(page).click();
+  await getVariantOption(page, size.label).click();
+  await page.getByRole("button", { name: "Pilih", exact: true }).click();
+  await waitForMessage("Produk Berhasil Ditambahkan ke Keranjang");
+});
+
 journey("Adds the chosen colour and size to the cart", async ({ page, findRequests, waitForMessage }) => {
   const { product, secondColor, missingSize } = findProductWithMissingSize();
   await page.goto(`/product/${product.id}`);

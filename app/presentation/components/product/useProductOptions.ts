@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from "react";
 import { loadMissingSharedData } from "../../../data/loadMissingSharedData";
-import { useAppStore } from "../../../data/store";
+import { useAppSelector, useAppStore } from "../../../data/store";
 import { useLatestRef } from "../../../data/useLatestRef";
 import { useLoad } from "../../../data/useLoad";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
@@ -16,14 +16,17 @@ import {
   preselectFirstColorAndOnlySize,
   toggleProductOption,
 } from "../../../domain/catalog/productOptions";
+import { selectGetAttributeSet } from "../../../state/general";
 import { getChildrenProducts, getProductImageById } from "../../../state/product";
 import { useLastDefined } from "../base/useLastDefined";
 import { useCatalogueText } from "./useCatalogueText";
 
 export type ProductOptions = {
   variants?: Product[];
+  /** Whether the variants, or the names of colours and sizes, are still loading. */
   isLoading: boolean;
   hasFailed: boolean;
+  /** Loads only what is missing. */
   reload: () => void;
   /** `hasColors` and `hasSizes` are known even before the variants are loaded. */
   hasColors: boolean;
@@ -58,7 +61,10 @@ export function useProductOptions(
   // Load the names of all colours and sizes, because options without a name can't be selected.
   useEffect(() => loadMissingSharedData(store), [store]);
   const latestOnChoice = useLatestRef(onChoice);
-  const { data: variants, isLoading, reload } = useLoad(getChildrenProducts, product.parent_sku || product.sku);
+  const names = useAppSelector(selectGetAttributeSet);
+  const variantsRequest = useLoad(getChildrenProducts, product.parent_sku || product.sku);
+  const { data: variants, isLoading: areVariantsLoading } = variantsRequest;
+  const haveVariantsFailed = !variants && !areVariantsLoading;
   const loadedVariants = variants ?? NO_VARIANTS;
   const initialChoice = useMemo(
     () => (variants ? getInitialChoice(product, variants) : NO_OPTIONS_SELECTED),
@@ -87,15 +93,18 @@ export function useProductOptions(
   const sizeLabel = useCatalogueText(() => getVariantOptionLabel("size", choice.size));
   const availableOptions = getAvailableOptions(product, loadedVariants, choice);
   const { color: allColors, size: allSizes } = getProductHelper(product);
-  const hasColors = (isLoading ? allColors : availableOptions.colors).length > 0;
-  const hasSizes = (isLoading ? allSizes : availableOptions.sizes).length > 0;
+  const hasColors = (areVariantsLoading ? allColors : availableOptions.colors).length > 0;
+  const hasSizes = (areVariantsLoading ? allSizes : availableOptions.sizes).length > 0;
   const isColorMissing = hasColors && colorLabel === "";
   const isSizeMissing = hasSizes && sizeLabel === "";
   return {
     variants,
-    isLoading,
-    hasFailed: !variants && !isLoading,
-    reload,
+    isLoading: areVariantsLoading || (!names.data && names.isFetching),
+    hasFailed: haveVariantsFailed || (!names.data && Boolean(names.error)),
+    reload() {
+      loadMissingSharedData(store);
+      if (haveVariantsFailed) variantsRequest.reload();
+    },
     hasColors,
     hasSizes,
     ...availableOptions,

@@ -14,7 +14,7 @@ type Props = {
 };
 
 export function ColorChoice({ options, isSoldOut, onOpenSizeChart }: Props) {
-  const { hasColors, colorLabel, isLoading } = options;
+  const { hasColors, colorLabel, variants, isLoading } = options;
   if (!hasColors && !isSoldOut && !onOpenSizeChart) return null;
   return (
     <View style={styles.area}>
@@ -30,7 +30,7 @@ export function ColorChoice({ options, isSoldOut, onOpenSizeChart }: Props) {
       {hasColors && (
         <View style={styles.colors}>
           <ColorRow options={options} />
-          <Loading notFull loading={isLoading} />
+          <Loading notFull loading={isLoading && !variants} />
         </View>
       )}
     </View>

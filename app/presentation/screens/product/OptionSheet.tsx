@@ -30,7 +30,7 @@ export function OptionSheet({ options, isSoldOut, onConfirm, onOpenSizeChart, ..
           <View style={styles.text}>{isSoldOut ? <SoldOut /> : <ChosenColor label={colorLabel} />}</View>
         )}
         {hasColors && <ColorRow options={options} />}
-        {sizes.length > 0 && <SizeRow options={options} />}
+        {sizes.length > 0 && !hasFailed && <SizeRow options={options} />}
         {hasFailed && <ErrorView onRetry={options.reload} />}
         <Loading notFull loading={isLoading} />
       </View>

@@ -43,7 +43,7 @@ export function useAddToCart(
 
   const openSheet = () => {
     setSheetOpen(true);
-    if (options.hasFailed) options.reload();
+    options.reload();
   };
 
   return {

@@ -44,7 +44,7 @@ export function ProductDetailModal({ product, color, onClose, onBuy }: Props) {
             <SoldOut />
           </View>
         )}
-        {sizes.length > 0 && (
+        {sizes.length > 0 && !hasFailed && (
           <>
             <Title text={getString("ukuran")} />
             <SizeRow options={options} />
