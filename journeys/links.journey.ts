@@ -41,6 +41,21 @@ journey("Says after a failed attempt that a category doesn't exist", async ({ pa
   await waitForText(page, NOT_FOUND);
 });
 
+journey("Opens the same link after a tap if the back end has been overloaded for too long", async ({ page }) => {
+  let isOverloaded = true;
+  await page.route("**/rest/V1/products?*", (route) =>
+    isOverloaded ? route.fulfill({ status: 503 }) : route.continue(),
+  );
+  await page.goto("/product/1001?utm_source=ig");
+  const retryButton = page.getByRole("button", { name: "Coba Lagi" });
+  await retryButton.waitFor();
+  isOverloaded = false;
+  await retryButton.click();
+  await waitForText(page, "Panduan Ukuran");
+  await page.getByRole("button", { name: "Kembali" }).click();
+  await page.getByRole("tab", { name: "Beranda", selected: true }).waitFor();
+});
+
 journey(
   "Keeps a campaign page open when the member's profile arrives late",
   async ({ page, interceptNextRequest, signIn }) => {

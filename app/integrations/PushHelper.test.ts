@@ -1,13 +1,13 @@
 import { AUTHEN_TYPE } from "../config/memberConstants";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import { createErrorResponse, flushPendingWork, testShop } from "../data/testShop";
+import { createErrorResponse, flushPendingWork, type SentRequest, testShop } from "../data/testShop";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { appEvents } from "../platform/appEvents";
 import { NavigationController } from "../routing/NavigationController";
 import { pushListing } from "../routing/openListing";
-import { Routes } from "../routing/Routes";
+import { type RouteParamList, Routes } from "../routing/Routes";
 import { PushHelper } from "./PushHelper";
 
 jest.mock("../routing/NavigationController", () => ({
@@ -23,24 +23,25 @@ const brands = [
 const order = { entity_id: 55, status: "pending" };
 const orderGroups = [{ status: "Konfirmasi" }, { status: "Menunggu Pembayaran" }];
 
-const openTestShop = () =>
-  testShop({
-    "GET rest/V1/products/attribute-sets/10/attributes": [{ attribute_code: "brand", options: brands }],
-    "GET rest/V1/products": ({ request }: { request: string }) => ({
-      items: decodeURIComponent(request).includes("[value]=9&") ? [{ id: 9 }] : [],
-    }),
-    "GET rest/V1/catalog/parse-url?url=baju-register-order.html": { entity_type: "product", entity_id: 9 },
-    "GET rest/V1/catalog/parse-url?url=wanita": { entity_type: "category", entity_id: 30 },
-    "GET rest/V1/catalog/parse-url?url=pre-order%2Fwanita": { entity_type: "category", entity_id: 31 },
-    "GET rest/V1/catalog/parse-url?url=mobile-ramadan-page": { entity_type: "cms-page", entity_id: "ramadan" },
-    "GET rest/V1/catalog/parse-url?url=mobile-register-ramadan-promo-page": { entity_type: "cms-page", entity_id: "r" },
-    "GET rest/V1/catalog/parse-url?url=webview-sale": { entity_type: "cms-page", entity_id: "sale" },
-    "GET rest/V1/catalog/parse-url?url=preorder": { entity_type: "cms-page", entity_id: "preorder" },
-    "GET rest/V1/catalog/parse-url?url=lebaran-2019.html": createErrorResponse(404),
-    "GET rest/V1/orders/mine/55": order,
-    "GET rest/V1/orders/guest/detail-by-id": createErrorResponse(404),
-    "GET rest/V1/sales/orders/groups-status": orderGroups,
-  });
+const backEnd: Record<string, unknown> = {
+  "GET rest/V1/products/attribute-sets/10/attributes": [{ attribute_code: "brand", options: brands }],
+  "GET rest/V1/products": ({ request }: { request: string }) => ({
+    items: decodeURIComponent(request).includes("[value]=9&") ? [{ id: 9 }] : [],
+  }),
+  "GET rest/V1/catalog/parse-url?url=baju-register-order.html": { entity_type: "product", entity_id: 9 },
+  "GET rest/V1/catalog/parse-url?url=wanita": { entity_type: "category", entity_id: 30 },
+  "GET rest/V1/catalog/parse-url?url=pre-order%2Fwanita": { entity_type: "category", entity_id: 31 },
+  "GET rest/V1/catalog/parse-url?url=mobile-ramadan-page": { entity_type: "cms-page", entity_id: "ramadan" },
+  "GET rest/V1/catalog/parse-url?url=mobile-register-ramadan-promo-page": { entity_type: "cms-page", entity_id: "r" },
+  "GET rest/V1/catalog/parse-url?url=webview-sale": { entity_type: "cms-page", entity_id: "sale" },
+  "GET rest/V1/catalog/parse-url?url=preorder": { entity_type: "cms-page", entity_id: "preorder" },
+  "GET rest/V1/catalog/parse-url?url=lebaran-2019.html": createErrorResponse(404),
+  "GET rest/V1/orders/mine/55": order,
+  "GET rest/V1/orders/guest/detail-by-id": createErrorResponse(404),
+  "GET rest/V1/sales/orders/groups-status": orderGroups,
+};
+
+const openTestShop = () => testShop(backEnd);
 
 beforeEach(async () => {
   jest.clearAllMocks();
@@ -174,20 +175,48 @@ test.each([
 });
 
 test.each([
-  ["product/9", "rest/V1/products"],
-  ["brand/rumah_d_or", "rest/V1/products/attribute-sets/10/attributes"],
-  ["wanita", "rest/V1/catalog/parse-url"],
-  ["order/55", "rest/V1/orders/mine/55"],
-  ["orderlist", "rest/V1/sales/orders/groups-status"],
-])("shows an error message if the back end can't load the target of the link %s", async (path, request) => {
-  testShop({ [`GET ${request}`]: createErrorResponse(500, "Sedang ramai") });
-  CustomerHelper.setSignedIn(true);
+  ["product/9", Routes.ProductDetail],
+  ["brand/rumah_d_or", Routes.ProductListing],
+  ["wanita", Routes.ProductListing],
+  ["order/55", Routes.OrderDetail],
+  ["orderlist", Routes.OrderListing],
+])(
+  "opens the link %s after a short failure of the back end, and offers a button after a long one",
+  async (path, route) => {
+    jest.spyOn(console, "warn").mockImplementation(() => {});
+    let isAvailable = false;
+    const respond = (response: unknown) => (sent: SentRequest) => {
+      if (!isAvailable) return createErrorResponse(503);
+      return typeof response === "function" ? response(sent) : response;
+    };
+    testShop(Object.fromEntries(Object.entries(backEnd).map(([request, response]) => [request, respond(response)])));
+    CustomerHelper.setSignedIn(true);
+    await tapLink(path);
+    isAvailable = true;
+    await jest.advanceTimersByTimeAsync(2000);
+    expect(getLastNavigation()[0]).toBe(route);
+
+    isAvailable = false;
+    await new StorageGateway().clear(MEMORY_GATEWAY.ATTRIBUTE_KEY);
+    MemoryGateway.set(MEMORY_GATEWAY.ATTRIBUTE_KEY, null);
+    await tapLink(path);
+    await jest.advanceTimersByTimeAsync(12_000);
+    const [failedRoute, params] = getLastNavigation();
+    expect(failedRoute).toBe(Routes.FailedLink);
+    isAvailable = true;
+    (params as unknown as RouteParamList["FailedLink"]).openAgain();
+    await flushPendingWork();
+    expect(getLastNavigation()[0]).toBe(route);
+  },
+);
+
+test("shows the error message if the back end rejects the request for a link's target", async () => {
+  testShop({ "GET rest/V1/products": createErrorResponse(400, "Ditolak") });
   const emit = jest.spyOn(appEvents, "emit").mockReset();
-  const warn = jest.spyOn(console, "warn").mockReset();
-  await tapLink(path);
-  expect(emit.mock.calls).toEqual([["failure", "Sedang ramai"]]);
+  jest.spyOn(console, "warn").mockImplementation(() => {});
+  await tapLink("product/9");
+  expect(emit.mock.calls).toEqual([["failure", "Ditolak"]]);
   emit.mockRestore();
-  warn.mockRestore();
 });
 
 test("opens the link after a guest has signed in", async () => {

@@ -1,4 +1,5 @@
 import { sendReadOnlyRequest } from "../data/sendRequest";
+import { retryUntilAvailable } from "../data/unknownOutcome";
 import type { Product } from "../domain/catalog/Product";
 import { NavigationController } from "../routing/NavigationController";
 import { openNotFoundScreen } from "../routing/openListing";
@@ -10,7 +11,7 @@ export async function fetchProduct(id: string | undefined): Promise<Product | un
 }
 
 export async function openProduct(id: string | undefined): Promise<void> {
-  const productItem = await fetchProduct(id);
+  const productItem = await retryUntilAvailable(() => fetchProduct(id));
   NavigationController.popToTop();
   if (!productItem) return openNotFoundScreen();
   NavigationController.navigate(Routes.ProductDetail, { productItem });

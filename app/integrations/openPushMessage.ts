@@ -1,3 +1,4 @@
+import { retryUntilAvailable } from "../data/unknownOutcome";
 import { NavigationController } from "../routing/NavigationController";
 import { loadAttributeLabels } from "./findBrand";
 import { openLinkOrShowError } from "./openLinkOrShowError";
@@ -19,7 +20,7 @@ export function openPushMessage(data: Record<string, unknown>): void {
 }
 
 async function openBrandByLabel(label: string): Promise<void> {
-  const labels = await loadAttributeLabels();
+  const labels = await retryUntilAvailable(loadAttributeLabels);
   NavigationController.popToTop();
   openBrandListing(label, { label, value: labels.getBrandId(label) });
 }

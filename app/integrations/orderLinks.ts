@@ -2,6 +2,7 @@ import { LinkAction } from "../config/linkConstants";
 import { AUTHEN_TYPE } from "../config/memberConstants";
 import { LABEL_ORDER } from "../config/orderConstants";
 import { sendReadOnlyRequest, sendRequest } from "../data/sendRequest";
+import { retryUntilAvailable } from "../data/unknownOutcome";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { safeDecodeURIComponent } from "../gateway/safeDecodeURIComponent";
 import { NavigationController } from "../routing/NavigationController";
@@ -19,7 +20,7 @@ export async function openAfterSignIn(open: () => unknown): Promise<void> {
 export const openPaymentConfirmation = ({ text }: ParsedLink) =>
   openAfterSignIn(async () => {
     const [orderId = ""] = safeDecodeURIComponent(text).match(/\d+/) ?? [];
-    const itemCard = await sendReadOnlyRequest(getOrderById, orderId);
+    const itemCard = await retryUntilAvailable(() => sendReadOnlyRequest(getOrderById, orderId));
     NavigationController.navigate(Routes.PaymentConfirmation, { itemCard, backToHome: true });
   });
 
@@ -43,7 +44,8 @@ export async function openOrderDetail(id: string): Promise<void> {
     return;
   }
   try {
-    const { entity_id: orderId, status: activeStatus } = await sendReadOnlyRequest(getOrderById, id);
+    const order = await retryUntilAvailable(() => sendReadOnlyRequest(getOrderById, id));
+    const { entity_id: orderId, status: activeStatus } = order;
     NavigationController.navigate(Routes.OrderDetail, { orderId, activeStatus });
   } catch (error) {
     // Open the account tab, because it contains the list of orders.
@@ -64,7 +66,7 @@ const ORDER_GROUPS: [words: RegExp, status: string][] = [
 
 export async function openOrderList(page: string): Promise<void> {
   // Use `sendRequest`, because the list screen also needs the groups in the Redux state.
-  const groups = await sendRequest(getOrderGroupsStatus);
+  const groups = await retryUntilAvailable(() => sendRequest(getOrderGroupsStatus));
   const wantedStatus = ORDER_GROUPS.find(([words]) => words.test(page))?.[1];
   NavigationController.navigate(Routes.OrderListing, {
     orderStatusInfo: groups.find(({ status }) => status === wantedStatus),

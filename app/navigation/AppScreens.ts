@@ -2,6 +2,7 @@
 
 import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
+import { FailedLinkView } from "../presentation/components/feedback/FailedLinkView";
 import { NotFoundView } from "../presentation/components/feedback/NotFoundView";
 import { HeaderHelper } from "../presentation/components/header/HeaderHelper";
 import { defaultHeaderConfig } from "../presentation/components/header/headerConfig";
@@ -79,6 +80,7 @@ export const AppScreens: Screens = {
   },
 
   [Routes.Blank]: { screen: NotFoundView, title: "notFound" },
+  [Routes.FailedLink]: { screen: FailedLinkView, title: "linkFailed" },
 
   [Routes.NewsScreen]: {
     screen: createLazyScreen(async () => (await import("../presentation/screens/news/NewsScreen")).NewsScreen),

@@ -10,6 +10,7 @@ export const Routes = {
   BigSale: "BigSale",
   Start: "Start",
   Blank: "Blank",
+  FailedLink: "FailedLink",
   Home: "Home",
   CMS: "CMS",
   Catalog: "Catalog",

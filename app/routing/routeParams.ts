@@ -166,6 +166,7 @@ declare module "./Routes" {
 
     [Routes.BigSale]: undefined;
     [Routes.Blank]: undefined;
+    [Routes.FailedLink]: { openAgain: () => void };
     [Routes.CMS]: undefined;
     [Routes.Wanita]: undefined;
     [Routes.Pria]: undefined;

@@ -696,6 +696,7 @@ export const appString = {
   pictures: "Gambar Produk",
   pictureOf: "Gambar {{place}} dari {{count}}",
   notFound: "Tidak Ditemukan",
+  linkFailed: "Belum Bisa Dibuka",
   contentNotFound: "Yang kamu cari tidak ada atau sudah tidak tersedia.",
   requestFailed: "Belum berhasil. Coba lagi, atau periksa koneksi internet kamu.",
   changeOutcomeUnknown:
