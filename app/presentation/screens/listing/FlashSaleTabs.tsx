@@ -1,4 +1,4 @@
-import { useMemo } from "react";
+import { useEffect, useEffectEvent, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
 import { parseFlashSale, parseNextFlashSaleStart } from "../../../domain/catalog/flashSale";
@@ -29,11 +29,17 @@ export function FlashSaleTabs({ filterGroups, timeSlot = "now", onChange, onTime
   // The back end sends the id of the sale's content block with the filters.
   const blockId = filterGroups.find(({ falshSegmentTime }) => falshSegmentTime)?.falshSegmentTime;
   const currentBlock = useLoad(getCmsBlock, blockId === undefined ? undefined : String(blockId));
-  const { data: upcomingBlock, reload: reloadUpcoming } = useLoad(getFlashSaleUpcoming);
+  const upcomingBlock = useLoad(getFlashSaleUpcoming);
+  const reloadFailedBlocks = useEffectEvent(() => {
+    for (const { error, reload } of [currentBlock, upcomingBlock]) if (error) reload();
+  });
+  // Each response with products contains new filters, also after the shopper has pulled the page down.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the effect must run after each of these responses.
+  useEffect(() => reloadFailedBlocks(), [filterGroups]);
   // After an error, `data` still describes the previous time slot.
   const block = currentBlock.error ? undefined : currentBlock.data;
   const sale = useMemo(() => parseFlashSale(block, Date.now()), [block]);
-  const nextStart = useMemo(() => parseNextFlashSaleStart(upcomingBlock, Date.now()), [upcomingBlock]);
+  const nextStart = useMemo(() => parseNextFlashSaleStart(upcomingBlock.data, Date.now()), [upcomingBlock.data]);
   const countdownEnd = timeSlot === "now" ? sale.endsAt : nextStart;
   const secondsLeft = useMemo(
     () => (countdownEnd ? Math.round((countdownEnd - Date.now()) / 1000) : 0),
@@ -41,7 +47,7 @@ export function FlashSaleTabs({ filterGroups, timeSlot = "now", onChange, onTime
   );
   const loadNextTimeSlot = () => {
     currentBlock.reload();
-    reloadUpcoming();
+    upcomingBlock.reload();
     onTimeSlotEnd();
   };
 
