@@ -18,7 +18,7 @@ test("creates nested models, also from a record in a list, and leaves out null v
     name: null,
     code: 7,
     pictures: [null, null, { file: "a.jpg" }],
-    parts: [{ name: "b" }, [{ name: "c" }]],
+    parts: [{ name: "b" }, [{ name: "c" }], []],
   };
   const item = await transformClass(Promise.resolve(response), Item);
 

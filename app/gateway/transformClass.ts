@@ -5,6 +5,8 @@ type Model<Instance = unknown> = {
   new (): Instance;
   /** Needed for fields whose default value doesn't show their type, such as an empty list. */
   fieldTypes?: () => Record<string, unknown>;
+  /** Replaces an empty list between the records of a list. Without this value, the empty list is left out. */
+  emptyItem?: object;
 };
 
 /**
@@ -125,15 +127,18 @@ export function toArray(value: unknown): unknown[] {
   return hasNumericKeys ? Object.values(value) : [];
 }
 
-/**
- * Leaves out invalid items, empty records and records without their required key. If the example is a class, a record can
- * also be wrapped in another list, as some rows of content pages are.
- */
+/** Leaves out invalid items, empty records and records without their required key. */
 const convertItems = (values: unknown[], example?: unknown): unknown[] =>
   values
     .filter((value) => !isEmptyRecord(value))
-    .map((value) => convertValue(typeof example === "function" && Array.isArray(value) ? value[0] : value, example))
+    .map((value) => convertValue(unwrapRecord(value, example), example))
     .filter((item) => item !== undefined && !lacksRequiredKey(item, example));
+
+/** If the example is a class, a record can be wrapped in another list, as some rows of content pages are. */
+function unwrapRecord(value: unknown, example: unknown): unknown {
+  if (typeof example !== "function" || !Array.isArray(value)) return value;
+  return value[0] ?? (example as Model).emptyItem;
+}
 
 const isEmptyRecord = (value: unknown) =>
   typeof value === "object" && !Array.isArray(value) && Object.keys(value ?? {}).length === 0;

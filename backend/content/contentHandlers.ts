@@ -23,6 +23,7 @@ import {
   root,
   row,
   slider,
+  switchedOffRow,
 } from "./pageNodes.ts";
 import { renderSizeChart } from "./renderSizeChart.ts";
 
@@ -78,6 +79,7 @@ const blockBuilders: Record<string, BlockBuilder> = {
   clearance_banner: (origin) => root(row(image(getBannerUrl(origin, "clearance"), linkToCategory(sale)))),
   promo_clearance_mobile: (origin) =>
     root(
+      switchedOffRow,
       row(
         heading("Clearance Sale"),
         productCarousel(products.filter(({ categoryIds }) => categoryIds.includes(flashSale.id)).slice(0, 12)),

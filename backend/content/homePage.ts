@@ -23,6 +23,7 @@ import {
   root,
   row,
   slider,
+  switchedOffRow,
 } from "./pageNodes.ts";
 
 /** Returns at most three products of each kind, so that a carousel doesn't contain only dresses. */
@@ -156,6 +157,7 @@ export function buildHomePage(origin: string) {
       ),
     ),
     buildFlashSaleRow(origin, "flash"),
+    switchedOffRow,
     row(
       columnGroup(
         createStyleColumn("gaya-wanita", women, "Linen ringan dan batik untuk hari yang panjang"),

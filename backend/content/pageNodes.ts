@@ -20,6 +20,8 @@ export const fullWidthRow = (...children: PageNode[]) => [root(row(...children))
 export const row = (...children: PageNode[]) => createNode("row", children);
 export const coloredRow = (background_color: string, ...children: PageNode[]) =>
   createNode("row", children, { options: { background_color } });
+/** What the page builder sends for a row that the editors have switched off. */
+export const switchedOffRow: PageNode[] = [];
 export const heading = (text: string) =>
   createNode("heading", [], { options: { heading_size: "h4", align: "left" }, heading: { text, children: [] } });
 export const htmlText = (text: string) => createNode("text", [], { text: { text, children: [] } });

@@ -84,6 +84,9 @@ export class CMSItem {
     video: { video: { media: "" } },
   });
 
+  /** An empty row is sent as `[]`. It must keep its place, because pages recognise rows by their position. */
+  static readonly emptyItem = {};
+
   /** Only a whole page has an id. */
   pageId?: string;
   /** Such as "root", "row", "column", "heading", "image", "slider", "products" or "countdown". */

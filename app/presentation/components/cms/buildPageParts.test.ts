@@ -1,4 +1,5 @@
-import type { PageNode } from "../../../domain/catalog/CMSItem";
+import { CMSItem, type PageNode } from "../../../domain/catalog/CMSItem";
+import { convertTypes } from "../../../gateway/transformClass";
 import { buildPageParts } from "./buildPageParts";
 import { youTubeGetID } from "./youTubeGetID";
 
@@ -43,6 +44,14 @@ test("gives the first rows of a page and category banners their own layouts", ()
     "plain",
     "plain",
     "banner",
+  ]);
+});
+
+test("recognizes the main banner and the recent products if the notice above them is switched off", () => {
+  const response = { type: "root", children: [[], row(slider(3)), row(recent)] };
+  expect(buildPageParts(convertTypes(response, CMSItem)?.children)).toMatchObject([
+    { kind: "banner", design: "main" },
+    { kind: "row", layout: { isRecentProducts: true } },
   ]);
 });
 
