@@ -1,7 +1,7 @@
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
-import type { ProductRecord } from "./Product";
+import { Product, type ProductRecord } from "./Product";
 import { getProductHelper, ProductHelper } from "./ProductHelper";
 
 const attributes = (values: Record<string, string>) =>
@@ -49,6 +49,22 @@ describe("selling price", () => {
     expect(helper.specialPriceNumber).toBe(price);
     expect(helper.discountPercent).toBe(percent);
     expect(helper.hasDiscount).toBe(price !== 0 && price < (record.price ?? 0));
+  });
+
+  test.each([
+    ["reduced variants", "219000", [449000, 459000], "Rp 449.000", "51%"],
+    ["variants with different prices, but no discount", "100000", [120000, 100000], "Rp 100.000", ""],
+    ["variants without a price", "100000", [0], "Rp 100.000", ""],
+  ])("reads the base price from %s if the product has none", (_name, final_price, prices, basePrice, percent) => {
+    const extension_attributes = {
+      final_price,
+      configurable_products: prices.map((price) => Object.assign(new Product(), { price })),
+    };
+    expect(new ProductHelper({ price: 0, extension_attributes })).toMatchObject({
+      basePrice,
+      discountPercent: percent,
+      hasDiscount: percent !== "",
+    });
   });
 
   test("includes the last day of a sale, until midnight in Jakarta", () => {

@@ -29,6 +29,12 @@ function formatDiscountPercent(base: number, selling: number): string {
   return hasSellingPrice && selling !== base ? `${Math.round(100 - (selling / base) * 100)}%` : "";
 }
 
+/** Some responses contain the price 0 for a product with variants. Then only its variants have the price before a discount. */
+function getLowestVariantPrice({ extension_attributes }: ProductRecord): number {
+  const prices = extension_attributes?.configurable_products?.flatMap(({ price }) => price || []) ?? [];
+  return prices.length > 0 ? Math.min(...prices) : 0;
+}
+
 export class ProductHelper {
   readonly product: ProductRecord;
 
@@ -72,8 +78,7 @@ export class ProductHelper {
     const attribute = (code: string) => getAttributeValue(product.custom_attributes, code);
 
     this.specialPriceNumber = getSellingPrice(product);
-    // The back end sends the price 0 for products with variants.
-    this.basePriceNumber = product.price || this.specialPriceNumber;
+    this.basePriceNumber = product.price || Math.max(this.specialPriceNumber, getLowestVariantPrice(product));
     this.discountedPrice = this.basePriceNumber - this.specialPriceNumber;
     this.hasDiscount = this.specialPriceNumber < this.basePriceNumber && this.specialPriceNumber !== 0;
     this.basePrice = formatRupiah(this.basePriceNumber);
