@@ -61,8 +61,12 @@ export function getPage<Item>(items: Item[], requestedPage: number, size: number
   return items.slice((page - 1) * size, page * size);
 }
 
+const defaultPageSize = 20;
+const maxPageSize = 100;
+
 export function paginate<Item>(items: Item[], query: Record<string, string>) {
-  const size = toNumber(query["searchCriteria[page_size]"]) || 20;
+  const size = toNumber(query["searchCriteria[page_size]"]) || defaultPageSize;
+  if (size > maxPageSize) throw new RequestError(400, "Maximum SearchCriteria pageSize is %max", { max: maxPageSize });
   const page = toNumber(query["searchCriteria[current_page]"]) || 1;
   return {
     items: getPage(items, page, size),

@@ -90,8 +90,8 @@ function findRequestedProducts({ query }: HandlerRequest) {
   const skus = getFilterValues(query, "sku");
   const requested = ids ? ids.map((id) => findProductById(Number(id))) : (skus ?? []).map(findProductBySku);
   const found = [...new Set(requested.filter((product) => product !== undefined))];
-  // The wishlist requests all its products at once, so don't limit them to one page.
-  return { ...paginate(found, query), items: found.map(toProductRecordWithVariants) };
+  const page = paginate(found, query);
+  return { ...page, items: page.items.map(toProductRecordWithVariants) };
 }
 
 function findRelatedProducts(product: Product) {

@@ -37,6 +37,13 @@ type Id = number | string;
 
 const FIRST_PAGE = { currentPage: 1, pageSize: PageSize.Default };
 
+const MAX_PAGE_SIZE = 100;
+
+function fetchProductsByIds(ids: Id[], pageSize: number = PageSize.Default) {
+  const query = buildListQuery({ currentPage: 1, pageSize, filters: [["entity_id", ids.join(","), "in"]] });
+  return transformClass(get(resource.SearchProducts(query)), SearchProductResult);
+}
+
 export const ProductRepository = defineRepository({
   /** Lists a category or, with the keyword `q`, the search results of the whole shop. */
   getProductFromCatId(catId: number | undefined, page: number, pageSize: number, query?: FilterSelection, q?: string) {
@@ -46,10 +53,16 @@ export const ProductRepository = defineRepository({
     return transformClass(get(listing), ProductModel);
   },
 
-  getProductsByIds(ids: Id[], isPagingOff = false) {
-    const page = isPagingOff ? {} : FIRST_PAGE;
-    const query = buildListQuery({ ...page, filters: [["entity_id", ids.join(","), "in"]] });
-    return transformClass(get(resource.SearchProducts(query)), SearchProductResult);
+  getProductsByIds: fetchProductsByIds,
+
+  /** The back end limits the size of a list, so this function sends one request for each hundred products. */
+  async getAllProductsByIds(ids: Id[]): Promise<SearchProductResult> {
+    const requests = [];
+    for (let start = 0; start < ids.length; start += MAX_PAGE_SIZE) {
+      const idsOfPage = ids.slice(start, start + MAX_PAGE_SIZE);
+      requests.push(fetchProductsByIds(idsOfPage, idsOfPage.length));
+    }
+    return { items: (await Promise.all(requests)).flatMap(({ items }) => items) };
   },
 
   findProductsBySkus(skus: string[]) {

@@ -122,10 +122,9 @@ async function fetchRecommendedProducts(recommended: RecommendedItem[] = []): Pr
   const ids = records.flatMap(({ id }) => (Number(id) ? id : []));
   const skus = records.flatMap(({ sku }) => sku || []);
   if (ids.length + skus.length === 0) return [];
-  const isPagingOff = true;
   // Prefer the ids, because a SKU can belong to a variant.
   const { items } = await omitDisabledProducts(
-    ids.length < skus.length ? repository.findProductsBySkus(skus) : repository.getProductsByIds(ids, isPagingOff),
+    ids.length < skus.length ? repository.findProductsBySkus(skus) : repository.getAllProductsByIds(ids),
   );
   const getPosition = (product: Product) =>
     records.findIndex(({ id, sku }) => id === String(product.id) || sku === product.sku);
