@@ -1,4 +1,4 @@
-import { Utilities } from "./Utilities";
+import { decodePlainText, Utilities } from "./Utilities";
 
 const {
   getCardType,
@@ -59,7 +59,20 @@ test.each([
 test("removes angle brackets and all quotes, including those that iPhones type", () =>
   expect(replaceSpecialChar("Nur’aini ‘A’ “B” 'C' \"D\" <E>")).toBe("Nuraini A B C D E"));
 
+test.each([
+  ["LumaTech&trade; Tee", "LumaTech™ Tee"],
+  ["Caf&eacute; &Eacute;toile &ndash; 5&quot;", 'Café Étoile – 5"'],
+  ["d&#39;Or &#8482; &#x2122; &#X1F457; &AMP;", "d'Or ™ ™ 👗 &"],
+  ["Katun&nbsp;Jepang", "Katun Jepang"],
+  ["&amp;lt;b&amp;gt;", "&lt;b&gt;"],
+  ["R&B; &constructor; &#0; &#xD800; &#1114112; &copy 100%", "R&B; &constructor; &#0; &#xD800; &#1114112; &copy 100%"],
+])("decodes the text %j once", (escaped, text) => expect(decodePlainText(escaped)).toBe(text));
+
 test("decodes HTML from the back end", () => {
+  expect(unEntity("Terlaris &ndash; Baru&nbsp;")).toBe("Terlaris – Baru");
+  expect(convertHtmlToString("<p>2&nbsp;-&nbsp;3 hari</p>\n<p>3 - 6 hari<br>\n7 hari</p>")).toBe(
+    "2 - 3 hari\n3 - 6 hari\n7 hari",
+  );
   expect(unEntity("Rumah &amp;lt;3 &amp; Co")).toBe("Rumah <3 & Co");
   expect(convertHtmlToString("<p>Antar<BR />besok &amp;lt; lusa</p>")).toBe("Antar\nbesok &lt; lusa");
   expect(replaceKlevuSuggestionChar("<b>kem</b>eja d&#39;Or")).toBe("kemeja d'Or");

@@ -1,3 +1,4 @@
+import { characterEntitiesHtml4 } from "character-entities-html4";
 import { REGEX_VALID_SPECIAL_CHAR, REGEXP } from "../config/inputConstants";
 
 const LOCAL_PHONE = /^\+?\(?08\)?[-\s.]?[1-9]{2}[-\s.]?\d{4,10}$/;
@@ -21,10 +22,21 @@ const CARD_BRANDS = [
 
 const CARD_CODES: Record<string, string> = { Mastercard: "MC", Visa: "VI", JCB: "JCB", AMEX: "AE" };
 
-const ENTITIES: Record<string, string> = { amp: "&", lt: "<", gt: ">", quot: '"', apos: "'", "#39": "'", "#039": "'" };
+const NAMED_CHARACTERS = new Map(Object.entries({ ...characterEntitiesHtml4, apos: "'" }));
 
 export const decodeHtmlEntities = (text: string) =>
-  text.replace(/&(#?\w+);/g, (entity, name: string) => ENTITIES[name.toLowerCase()] ?? entity);
+  text.replace(/&(#?\w+);/g, (entity, name: string) => findCharacter(name) ?? entity);
+
+/** `name` is the part between "&" and ";", such as "trade", "AMP", "#8482" or "#x2122". */
+function findCharacter(name: string): string | undefined {
+  if (!name.startsWith("#")) return NAMED_CHARACTERS.get(name) ?? NAMED_CHARACTERS.get(name.toLowerCase());
+  const code = Number(name.replace(/^#(?=x)/i, "0").replace("#", ""));
+  const isCharacter = code > 0 && code <= 0x10ffff && !(code >= 0xd800 && code <= 0xdfff);
+  return isCharacter ? String.fromCodePoint(code) : undefined;
+}
+
+/** For text that isn't shown as HTML. Lines can also break at its non-breaking spaces. */
+export const decodePlainText = (text: string) => decodeHtmlEntities(text).replaceAll("\u00A0", " ");
 
 type AddressParts = {
   street?: string[];
@@ -60,16 +72,15 @@ export const Utilities = {
   getCardTypeShort: (cardNumber: string): string | undefined => CARD_CODES[Utilities.getCardType(cardNumber)],
 
   /** Decodes `&amp;` first, because the back end encodes some names twice. */
-  unEntity: (text?: string | null): string =>
-    (text ?? "").replaceAll("&amp;", "&").replaceAll("&lt;", "<").replaceAll("&gt;", ">"),
+  unEntity: (text?: string | null): string => decodePlainText((text ?? "").replaceAll("&amp;", "&")).trim(),
 
   convertHtmlToString: (html?: string | null): string =>
-    decodeHtmlEntities((html ?? "").replace(/<\/?br ?\/?>/gi, "\n").replace(/<[^>]*>/g, "")),
+    decodePlainText((html ?? "").replace(/(?:<\/?br ?\/?>|<\/p>)\s*/gi, "\n").replace(/<[^>]*>/g, "")).trim(),
 
   replaceSpecialChar: (text: string): string => text.replace(REGEX_VALID_SPECIAL_CHAR, ""),
 
   /** Removes the `<b>` tags that the search service adds around the typed text. */
-  replaceKlevuSuggestionChar: (text: string): string => decodeHtmlEntities(text.replace(/<\/?b ?\/?>/gi, "")),
+  replaceKlevuSuggestionChar: (text: string): string => decodePlainText(text.replace(/<\/?b ?\/?>/gi, "")),
 
   getRandomArbitrary: (min: number, max: number): number => min + Math.random() * (max - min),
 };

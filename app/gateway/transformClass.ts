@@ -1,4 +1,5 @@
 import { createMissingDataError } from "./parseResponse";
+import { decodePlainText } from "./Utilities";
 
 /** A class of records that always have all fields. Fields that the response lacks keep their default values. */
 type Model<Instance = unknown> = {
@@ -32,6 +33,12 @@ export type RecordType<Example> = "keepTypes" extends keyof Example
  * `keepTypes<Value[]>([])`. `null`, missing dates, and empty records in lists are left out, as in all other values.
  */
 export const keepTypes = <Value>(list?: Value) => list as Value & { readonly keepTypes?: Value };
+
+/**
+ * The example for a text that isn't HTML, but in which the back end escapes characters. The response
+ * `{ name: "Kaus &amp; Rok" }` becomes `{ name: "Kaus & Rok" }`.
+ */
+export const escapedText: string = "&amp;";
 
 const REQUIRED_KEY = Symbol();
 
@@ -86,6 +93,7 @@ function convertValue(value: unknown, example: unknown): unknown {
   if (value === null || value === undefined) return undefined;
   if (typeof value === "object") return convertObject(value, example);
   if (typeof value === "string" && NO_DATE.test(value)) return undefined;
+  if (example === escapedText && typeof value === "string") return decodePlainText(value);
   const hasRightType = example === undefined || typeof value === typeof example;
   return hasRightType ? value : convertPrimitive(value, example);
 }

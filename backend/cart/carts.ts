@@ -1,5 +1,5 @@
 import { randomBytes } from "node:crypto";
-import { getVariantOptions } from "../catalog/productRecord.ts";
+import { getSavedName, getVariantOptions } from "../catalog/productRecord.ts";
 import {
   findVariantBySku,
   getProductBySku,
@@ -65,7 +65,7 @@ export const isOutOfStock = (item: CartItem) => getStock(item) <= 0;
 
 export function assertQuantityAvailable(item: CartItem) {
   if (!Number.isInteger(item.qty) || item.qty < 1) throw new RequestError(400, "Jumlah barang harus lebih dari 0.");
-  if (isOutOfStock(item)) throw new RequestError(400, "%name sudah habis.", { name: item.product.name });
+  if (isOutOfStock(item)) throw new RequestError(400, "%name sudah habis.", { name: getSavedName(item.product) });
   if (item.qty > getStock(item)) {
     throw new RequestError(400, "Jumlah yang diminta melebihi stok. Tersisa %1 barang.", [getStock(item)]);
   }

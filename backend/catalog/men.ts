@@ -36,7 +36,7 @@ export const men: Department = {
               count: 14,
               sizes: "letters",
               colors: palettes.plain,
-              materials: ["Katun Combed", "Supima", "Dry Fit"],
+              materials: ["Katun Combed", "Supima®", "Dry Fit™"],
               details: {
                 Polos: {},
                 Garis: { pattern: "stripe" },
@@ -215,7 +215,7 @@ export const men: Department = {
               price: [249, 899],
               count: 14,
               colors: palettes.plain,
-              materials: ["Kanvas", "Cordura", "Kulit", "Daur Ulang"],
+              materials: ["Kanvas", "Cordura®", "Kulit", "Daur Ulang"],
               details: { Kota: {}, Laptop: {}, "Roll Top": { style: "roll" }, Harian: {} },
             },
           ],

@@ -38,6 +38,9 @@ export const getProductPictureUrl = (origin: string, file: string) => `${origin}
 
 const formatAmount = (amount: number) => amount.toFixed(6);
 
+/** The shop's editors have saved names with HTML entities, such as "Kaus Supima&reg; Polos". */
+export const getSavedName = ({ name }: Product) => name.replaceAll("®", "&reg;").replaceAll("™", "&trade;");
+
 export const toAttribute = (attribute_code: string, value: string | number) => ({
   attribute_code,
   value: String(value),
@@ -76,7 +79,7 @@ export function toProductRecord(product: Product) {
   return {
     id: product.id,
     sku: product.sku,
-    name: product.name,
+    name: getSavedName(product),
     attribute_set_id: 13,
     price: product.price,
     status: disabledProducts.includes(product) ? 2 : 1,
@@ -139,7 +142,7 @@ export function toVariantRecord(product: Product, variant: Variant) {
   return {
     id: variant.id,
     sku: variant.sku,
-    name: [product.name, ...options.map(({ option }) => option.label)].join(" "),
+    name: [getSavedName(product), ...options.map(({ option }) => option.label)].join(" "),
     attribute_set_id: 13,
     price: product.price,
     status: 1,

@@ -48,7 +48,7 @@ export const women: Department = {
               count: 28,
               sizes: "letters",
               colors: palettes.soft,
-              materials: ["Oxford", "Linen", "Poplin", "Katun Jepang", "Tencel"],
+              materials: ["Oxford", "Linen", "Poplin", "Katun Jepang", "Tencel™"],
               details: {
                 Oversize: { fit: "wide" },
                 "Motif Garis": { pattern: "stripe" },
@@ -67,7 +67,7 @@ export const women: Department = {
               count: 24,
               sizes: "letters",
               colors: palettes.plain,
-              materials: ["Katun Combed", "Bambu", "Modal", "Supima"],
+              materials: ["Katun Combed", "Bambu", "Modal", "Supima®"],
               details: {
                 "Leher Bulat": {},
                 "Leher V": { neck: "v" },

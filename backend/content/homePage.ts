@@ -134,14 +134,14 @@ export function buildHomePage(origin: string) {
         { infinite_loop: true, max_height: 640 },
       ),
     ),
-    row(heading("Pencarian Terakhir")),
+    row(heading("Pencarian Terakhir&nbsp;")),
     row(
       image(getBannerUrl(origin, "poin"), createCustomLink("customer/account/login", "Kelvanti Rewards"), {
         layout: "Reward",
       }),
     ),
     row(
-      heading("Terlaris Minggu Ini"),
+      heading("Terlaris Minggu Ini&nbsp;"),
       createSeeAllButton(women),
       productCarousel(findBestSellers(isInAnyCategory(women.id, men.id))),
     ),
@@ -172,7 +172,7 @@ export function buildHomePage(origin: string) {
     ),
     row(
       heading("Produk Terbaru"),
-      button("Produk Baru", createCustomLink(`cat=${rootCategoryId}&am_is_new=1`, newest.name)),
+      button("Baru &amp; Segar", createCustomLink(`cat=${rootCategoryId}&am_is_new=1`, newest.name)),
       productCarousel(findBestSellers(isNew)),
     ),
     row(image(getBannerUrl(origin, "gajian"), linkToCategory(sale), { layout: "PromoBanner" })),

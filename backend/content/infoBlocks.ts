@@ -42,7 +42,9 @@ function createBenefitsBlock(origin: string, card: string, benefits: [title: str
 export const infoBlocks: Record<string, (origin: string) => PageNode> = {
   mobile_app_shipping_information: () =>
     createTextBlock(
-      "2 - 3 hari (Jabodetabek)<br>3 - 6 hari (Jawa, Bali &amp; Nusa Tenggara)<br>3 - 7 hari (Sumatera, Kalimantan &amp; Sulawesi)<br>5 - 11 hari (Maluku &amp; Papua)",
+      "2&nbsp;-&nbsp;3 hari (Jabodetabek)&nbsp;",
+      "3 - 6 hari (Jawa, Bali &amp; Nusa Tenggara)<br>3 - 7 hari (Sumatera, Kalimantan &amp; Sulawesi)",
+      "5 &ndash; 11 hari (Maluku &amp; Papua)",
     ),
   kredivo_discount: () => createTextBlock("Bayar 30 hari tanpa bunga, atau cicil sampai 12 bulan."),
   kredivo_payment_desc_mobile: () => createTextBlock("Pilih jangka waktu, lalu lanjutkan di halaman Kredivo."),
@@ -95,7 +97,7 @@ export const infoBlocks: Record<string, (origin: string) => PageNode> = {
       "Dengan berbelanja di Kelvanti, kamu menyetujui ketentuan berikut.",
       ["Akun", "Jaga kerahasiaan password dan kode OTP. Kelvanti tidak pernah memintanya."],
       ["Harga", "Harga sudah termasuk PPN dan dapat berubah sewaktu-waktu sebelum pesanan dibuat."],
-      ["Pengiriman", "Pesanan dikirim setelah pembayaran diterima. Waktu tiba adalah perkiraan."],
+      ["Pembayaran &amp; Pengiriman", "Pesanan dikirim setelah pembayaran diterima. Waktu tiba adalah perkiraan."],
       ["Pengembalian", "Barang dapat dikembalikan dalam 14 hari selama belum dipakai dan labelnya masih ada."],
     ),
   privacy_policy_page_mobile: () =>
@@ -107,7 +109,7 @@ export const infoBlocks: Record<string, (origin: string) => PageNode> = {
   mobile_app_red_card_benefit_block: (origin) =>
     createBenefitsBlock(origin, "Kartu Red", [
       ["Poin setiap belanja", "1 poin untuk setiap Rp 10.000", "points"],
-      ["Diskon ulang tahun", "Voucher 10% di bulan lahirmu", "birthday"],
+      ["Diskon &amp; hadiah ulang tahun", "Voucher 10% di bulan lahirmu", "birthday"],
     ]),
   mobile_app_diamond_card_benefit_block: (origin) =>
     createBenefitsBlock(origin, "Kartu Diamond", [

@@ -8,7 +8,7 @@ import {
   toCouponValues,
 } from "../cart/totals.ts";
 import { formatRupiah } from "../catalog/formatRupiah.ts";
-import { getFrontPicturePath, getVariantOptions, toAttribute } from "../catalog/productRecord.ts";
+import { getFrontPicturePath, getSavedName, getVariantOptions, toAttribute } from "../catalog/productRecord.ts";
 import { toJsonObject, toText } from "../handler.ts";
 import type { Cart, CartItem, JsonObject, Member, Order, OrderItem } from "../records.ts";
 import { day, formatUtcTime } from "../time.ts";
@@ -19,7 +19,7 @@ function toOrderedProductRecord({ product, variant }: CartItem) {
   return {
     id: product.id,
     sku: product.sku,
-    name: product.name,
+    name: getSavedName(product),
     type_id: variant ? "configurable" : "simple",
     price: product.price,
     custom_attributes: [toAttribute("image", file), toAttribute("brand", product.brand.id)],
@@ -36,7 +36,7 @@ function createOrderItems(cartItem: CartItem, nextId: () => number): OrderItem[]
     product_id: product_info.id,
     product_type: product_info.type_id,
     sku: variant?.sku ?? product.sku,
-    name: product.name,
+    name: getSavedName(product),
     price: product.finalPrice,
     original_price: product.price,
     qty_ordered: qty,
@@ -57,7 +57,7 @@ function createOrderItems(cartItem: CartItem, nextId: () => number): OrderItem[]
     ...options.map(({ code, option }) => toAttribute(code, option.id)),
   ];
   const variantItem = createItem({ ...productInfo, id, sku, type_id: "simple", custom_attributes });
-  const name = `${product.name} ${options.at(-1)?.option.label}`;
+  const name = `${getSavedName(product)} ${options.at(-1)?.option.label}`;
   // Only the item of the product has a price.
   const prices = { price: 0, original_price: 0, row_total: 0 };
   return [parent, { ...variantItem, ...prices, name, parent_item_id: parent.item_id, parent_item: parent }];

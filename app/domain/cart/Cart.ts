@@ -1,4 +1,4 @@
-import { keepTypes, type RecordType, withRequiredKey } from "../../gateway/transformClass";
+import { escapedText, keepTypes, type RecordType, withRequiredKey } from "../../gateway/transformClass";
 import { productRecord } from "../catalog/Product";
 import { type PlatformFee, platformFeeRecord } from "../order/orderRecords";
 
@@ -25,6 +25,7 @@ export type CartGroupItem = RecordType<typeof cartGroup>;
 /** A cart item, or a section of the cart screen. */
 export class CartItem {
   static readonly fieldTypes = () => ({
+    name: escapedText,
     items: [cartGroup],
     extension_attributes: { product: productRecord },
     product: productRecord,

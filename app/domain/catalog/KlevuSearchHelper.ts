@@ -1,5 +1,6 @@
 import { DataListTransformation } from "../../gateway/DataListTransformation";
 import { keepTypes, type RecordType } from "../../gateway/transformClass";
+import { decodePlainText } from "../../gateway/Utilities";
 
 const { getDataArray, transformListData } = DataListTransformation;
 
@@ -87,6 +88,11 @@ export const withProductIds = <Item extends { id?: number | string; sku?: string
   sku: record.sku?.split(";;;;")[0],
 });
 
+const withDecodedName = <Item extends { name?: string }>(record: Item) => ({
+  ...record,
+  name: record.name && decodePlainText(record.name),
+});
+
 type OptionalResponse = KlevuResponse | null | undefined;
 
 function getResultRecords(response: OptionalResponse, id: string) {
@@ -105,7 +111,7 @@ export const KlevuSearchHelper = {
   /** Returns each product once, even if the search service has found several of its variants. */
   getSuggestionProductsData(response: OptionalResponse): KlevuProduct[] | undefined {
     const products = getResultRecords(response, "productList")?.map((record) => ({
-      ...withProductIds(record),
+      ...withDecodedName(withProductIds(record)),
       image: record.image?.replace(PLACEHOLDER_FOLDER, ""),
     }));
     return products && getDataArray(transformListData(products, "id"));
@@ -113,5 +119,5 @@ export const KlevuSearchHelper = {
   getTrendingProductsData: (response: OptionalResponse): KlevuProduct[] | undefined =>
     getResultRecords(response, "trendingProductList"),
   getKlevuDefaultProducts: (data: KlevuDefaultData | null | undefined): KlevuProduct[] =>
-    Object.values(data?.popularProduct ?? {}),
+    Object.values(data?.popularProduct ?? {}).map(withDecodedName),
 };

@@ -1,6 +1,9 @@
-import { transformClass } from "../../gateway/transformClass";
+import { convertTypes, transformClass } from "../../gateway/transformClass";
 import { Cart, CartItem } from "../cart/Cart";
+import { orderRecord, refundRecord, returnRecord } from "../order/orderRecords";
 import { CMSItem } from "./CMSItem";
+import { productGroupRecord } from "./contentRecords";
+import { KlevuSearchHelper, klevuResponseRecord } from "./KlevuSearchHelper";
 import { ProductModel } from "./Listing";
 import { Product, ProductAttributes } from "./Product";
 
@@ -23,6 +26,28 @@ test("converts a listing to products, with defaults at every level", async () =>
   expect(plain?.extension_attributes).toEqual(new ProductAttributes());
   expect(plain).toHaveProperty("website_ids", [1]);
   expect(page).toMatchObject({ total_count: 0, search_criteria: { page_size: 20 } });
+});
+
+test("decodes the product's name once, wherever a response contains it", () => {
+  const name = "Kaus &amp;lt;3 LumaTech&trade;";
+  const product = { name };
+  const orderItem = { item_id: 1, name, parent_item: { name }, extension_attributes: { product_info: product } };
+  const node = { type: "product", product };
+  const searchResult = { queryResults: [{ id: "productList", records: [product] }] };
+  const records = [
+    convertTypes({ items: [{ name, extension_attributes: { configurable_products: [product] } }] }, ProductModel),
+    convertTypes({ items: [{ name, items: [{ items: [product] }], extension_attributes: { product } }] }, Cart),
+    convertTypes({ items: [orderItem], extension_attributes: { shipments: [{ items: [product] }] } }, orderRecord),
+    convertTypes({ items: [{ product }] }, returnRecord),
+    convertTypes({ items: [product], extension_attributes: { products: [product] } }, refundRecord),
+    convertTypes({ children: [node] }, CMSItem),
+    convertTypes([{ products: [product] }], [productGroupRecord]),
+    KlevuSearchHelper.getSuggestionProductsData(convertTypes(searchResult, klevuResponseRecord)),
+    KlevuSearchHelper.getKlevuDefaultProducts({ popularProduct: { 12: product } }),
+  ];
+  const names = JSON.stringify(records).match(/(?<="name":")[^"]+/g) ?? [];
+  expect(names).toHaveLength(16);
+  expect(new Set(names)).toEqual(new Set(["Kaus &lt;3 LumaTech™"]));
 });
 
 test("converts only the top-level items of a cart to cart items", async () => {

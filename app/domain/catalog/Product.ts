@@ -1,4 +1,4 @@
-import type { RecordType } from "../../gateway/transformClass";
+import { escapedText, type RecordType } from "../../gateway/transformClass";
 
 export class ProductOptionValue {
   /** The option id of a colour or size. `AttributeHelper` looks up the label. */
@@ -120,6 +120,7 @@ export class ProductAttributes {
 /** A product of the catalogue, or a variant of a configurable product. */
 export class Product {
   static readonly fieldTypes = () => ({
+    name: escapedText,
     extension_attributes: ProductAttributes,
     product_links: [ProductLinkModel],
     options: [CustomerOptionsModel],

@@ -1,4 +1,4 @@
-import { type RecordType, withRequiredKey } from "../../gateway/transformClass";
+import { escapedText, type RecordType, withRequiredKey } from "../../gateway/transformClass";
 import { CustomAttribute } from "../catalog/catalogRecords";
 
 export const platformFeeRecord = { value: 0, label: "", desc: "" };
@@ -19,7 +19,7 @@ const boughtProduct = {
   id: 0,
   type_id: "",
   sku: "",
-  name: "",
+  name: escapedText,
   custom_attributes: [CustomAttribute],
   media_gallery_entries: [{ file: "", disabled: false }],
 };
@@ -31,7 +31,7 @@ const baseOrderItem = {
   product_id: 0,
   product_type: "",
   sku: "",
-  name: "",
+  name: escapedText,
   price: 0,
   original_price: 0,
   qty_ordered: 0,
@@ -51,7 +51,7 @@ export type OrderItem = RecordType<typeof orderItem>;
 /** Refers to an order item. For a variant, this can be the order item of its parent. */
 const itemReference = { order_item_id: 0, item_id: 0, parent_item_id: 0, sku: "" };
 
-const shipmentItem = { ...itemReference, name: "", price: 0, qty: 0 };
+const shipmentItem = { ...itemReference, name: escapedText, price: 0, qty: 0 };
 export type ShipmentItem = RecordType<typeof shipmentItem>;
 
 const unsentItem = { ...itemReference, item_status_label: "" };
@@ -182,7 +182,7 @@ export const refundRecord = withRequiredKey("entity_id", {
   base_shipping_incl_tax: 0,
   discount_amount: 0,
   grand_total: 0,
-  items: [{ name: "", sku: "", product_id: 0, price: 0, qty: 0 }],
+  items: [{ name: escapedText, sku: "", product_id: 0, price: 0, qty: 0 }],
   extension_attributes: { refund_via: "", platform_fee_details: platformFeeRecord, products: [boughtProduct] },
 });
 export type Refund = RecordType<typeof refundRecord>;

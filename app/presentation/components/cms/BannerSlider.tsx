@@ -3,6 +3,7 @@ import { memo, useCallback, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { RATIO_BANNER_IMAGE } from "../../../config/contentConstants";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
+import { Utilities } from "../../../gateway/Utilities";
 import { appColor } from "../../../theme/appColor";
 import { ImageRenderer } from "../base/ImageRenderer";
 import { TextPrimary } from "../base/TextPrimary";
@@ -76,7 +77,7 @@ export const BannerSlider = memo(function BannerSlider({ node, design = "main", 
         renderIndicator={isPromo ? (index) => <IndicatorDots count={slides.length} activeIndex={index} /> : undefined}
         renderPage={(index) => {
           const banner = slides[index] ?? {};
-          const caption = isPromo ? banner.slide?.children?.[0]?.button?.text : undefined;
+          const caption = isPromo ? Utilities.unEntity(banner.slide?.children?.[0]?.button?.text) : "";
           return (
             <Touchable
               accessibilityLabel={caption || banner.slide?.link_title || banner.slide?.event_label}

@@ -82,7 +82,7 @@ function RowPartView({ part, ...props }: Props & { part: RowPart }) {
 type RowButtonProps = { node: PageNode; row: PageNode; position: ButtonPosition; isFramed?: boolean };
 
 function RowButton({ node, row, position, isFramed }: RowButtonProps) {
-  const title = node.button?.text ?? "";
+  const title = Utilities.unEntity(node.button?.text);
   const rowHeading = row.children?.find((child) => child.heading)?.heading?.text;
   // The button "see all" belongs to the products above it, so there is no space between them.
   const isSeeAllButton = title === "LIHAT SEMUA";

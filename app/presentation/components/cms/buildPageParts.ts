@@ -1,5 +1,6 @@
 import { bannerType } from "../../../config/contentConstants";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
+import { Utilities } from "../../../gateway/Utilities";
 import type { BannerDesign } from "./BannerSlider";
 import type { PromoRowLayout } from "./buildPromoRowParts";
 import type { RowLayout } from "./buildRowParts";
@@ -32,7 +33,7 @@ function buildPagePart(row: PageNode, index: number): PagePart | undefined {
     const isCategoryBanner = first.options?.banner_list === bannerType.LANDING_CATEGORY_BANNER;
     if (isCategoryBanner) return { kind: "banner", node: first, design: "category" };
   }
-  const isRecentProducts = index === 2 && first.heading?.text === "Pencarian Terakhir";
+  const isRecentProducts = index === 2 && Utilities.unEntity(first.heading?.text) === "Pencarian Terakhir";
   if (isRecentProducts) return { kind: "row", row, layout: { isRecentProducts } };
   if (first.type === "video") return buildVideoPart(first);
   if (first.type === "image") return { kind: "row", row, layout: { imageId: first.image?.banner_id } };

@@ -5,7 +5,7 @@ test("parses the first row as the introduction, and all others as chapters even 
   const block = {
     children: [
       { children: [{ type: "text", text: { text: "<p>Pembuka</p>" } }] },
-      { children: [{ type: "heading", heading: { text: "Umum" } }, text] },
+      { children: [{ type: "heading", heading: { text: "Harga &amp; Promo&nbsp;" } }, text] },
       { children: [text] },
       {},
     ],
@@ -13,7 +13,7 @@ test("parses the first row as the introduction, and all others as chapters even 
   expect(parseTerms(block)).toEqual({
     introductionHtml: "<p>Pembuka</p>",
     chapters: [
-      { title: "Umum", html: "<p>Isi</p>" },
+      { title: "Harga & Promo", html: "<p>Isi</p>" },
       { title: "", html: "<p>Isi</p>" },
       { title: "", html: "" },
     ],

@@ -1,5 +1,6 @@
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { getNestedText } from "../../../domain/catalog/getNestedText";
+import { Utilities } from "../../../gateway/Utilities";
 
 type Chapter = { title: string; html: string };
 
@@ -12,6 +13,6 @@ export function parseTerms(block: PageNode): Terms {
 }
 
 const parseChapter = ({ children = [] }: PageNode): Chapter => ({
-  title: children.find(({ type }) => type === "heading")?.heading?.text ?? "",
+  title: Utilities.unEntity(children.find(({ type }) => type === "heading")?.heading?.text),
   html: children.find(({ type }) => type === "text")?.text?.text ?? "",
 });

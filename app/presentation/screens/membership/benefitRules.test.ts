@@ -44,6 +44,6 @@ test("parses only rows with columns as benefits, even if they are incomplete", (
   };
   expect(parseBenefits(block)).toEqual([
     { picture: "https://img.example/b.png", title: "Diskon", description: "10 persen" },
-    {},
+    { title: "", description: "" },
   ]);
 });

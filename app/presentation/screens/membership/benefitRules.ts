@@ -2,6 +2,7 @@ import { CurrencyHelper } from "../../../domain/CurrencyHelper";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import type { Customer } from "../../../domain/member/memberRecords";
 import { type CardTier, getMembership, typeCard } from "../../../domain/member/membership";
+import { Utilities } from "../../../gateway/Utilities";
 
 const RUPIAH_PER_POINT = 100;
 
@@ -29,7 +30,7 @@ export const parseBenefits = (block?: PageNode): Benefit[] =>
     const [pictures, texts] = group.children ?? [];
     return {
       picture: pictures?.children?.[0]?.image?.media,
-      title: texts?.children?.[0]?.heading?.text,
-      description: texts?.children?.[1]?.heading?.text,
+      title: Utilities.unEntity(texts?.children?.[0]?.heading?.text),
+      description: Utilities.unEntity(texts?.children?.[1]?.heading?.text),
     };
   });
