@@ -97,6 +97,7 @@ test.each([
 test.each([
   ["No such entity with %fieldName = %fieldValue", { fieldName: "id", fieldValue: 9 }, "No such entity with id = 9"],
   ["The %1 Cart doesn't contain the %2 item.", [5469, "12"], "The 5469 Cart doesn't contain the 12 item."],
+  ["%name sudah habis.", { name: "LumaTech&trade; Tee" }, "LumaTech™ Tee sudah habis."],
   ["Tersisa %1 dari %2 barang.", [3], ""],
   ["The consumer isn't authorized to access %resources.", { resources: "self" }, UNAUTHORIZED_MESSAGE],
   ["Kode DISKON50%OFF tidak berlaku.", undefined, "Kode DISKON50%OFF tidak berlaku."],

@@ -1,6 +1,7 @@
 import type { APIError } from "./ResourceDescriptor";
 import { NO_RESPONSE } from "./requestOutcome";
 import { translateMessage } from "./translateMessage";
+import { decodePlainText } from "./Utilities";
 
 type Fields = Partial<Record<string, unknown>>;
 
@@ -89,7 +90,10 @@ export function getResponseMessage(body: unknown): string {
   if (template.includes("Report ID: webapi-")) return "";
   // `DropDownHolder` recognizes this message by its exact text.
   if (template === UNAUTHORIZED_MESSAGE) return template;
-  return translateMessage(fillPlaceholders(template, getResponseFields(body).parameters));
+  // The message can contain the name of a product, in which characters are escaped.
+  return decodePlainText(fillPlaceholders(template, getResponseFields(body).parameters));
+  const message = decodePlainText(fillPlaceholders(template, getResponseFields(body).parameters));
+  return translateMessage(message);
 }
 
 /** Finds "%1" and "%name", but not percentages such as "50%OFF". */
