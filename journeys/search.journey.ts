@@ -299,3 +299,17 @@ journey("Filters the results, and resets the filters for another keyword", async
   await getResultsHeading(page, "tas").waitFor();
   assert.equal(await filterButton.textContent(), "filter");
 });
+
+journey("Shows the special characters in a product's name, from the search to the cart", async (shop) => {
+  const product = findProducts("cordura").find(({ stock, variants }) => stock > 0 && variants.length === 0);
+  assert.match(product?.name ?? "", /Cordura®/);
+  const { name = "" } = product ?? {};
+  await openSearch(shop);
+  await typeKeyword(shop.page, "cordura");
+  await getButton(shop.page, name).first().click();
+  await getHeading(shop.page, name).waitFor();
+  await getButton(shop.page, "Tambah").first().click();
+  await shop.waitForMessage("Produk Berhasil Ditambahkan ke Keranjang");
+  await shop.page.goto("/cart");
+  await getButton(shop.page, `Hapus ${name}`).waitFor();
+});
