@@ -1,4 +1,5 @@
 import { escapeHtml } from "../../app/domain/escapeHtml.ts";
+import { dressCarePanel, dressMeasurementTable } from "../content/editorTexts.ts";
 import type { Product } from "./products.ts";
 
 type DescriptionTexts = {
@@ -134,7 +135,8 @@ export function createProductDescription({ name, brand, material, look }: Produc
   const picture = `src="{{media url=brand/${brand.id}-banner.png}}" alt=""`;
   return [
     `<div data-content-type="html" data-appearance="default" data-element="main">${escapeHtml(html)}</div>`,
-    '<figure data-content-type="image" data-appearance="full-width" data-element="main" style="margin: 0">',
+    '<figure data-content-type="image" data-appearance="full-width" data-element="main">',
     `<img class="pagebuilder-mobile-hidden" ${picture}><img class="pagebuilder-mobile-only" ${picture}></figure>`,
+    look.drawing === "dress" ? dressCarePanel + dressMeasurementTable : "",
   ].join("");
 }

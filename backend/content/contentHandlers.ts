@@ -4,6 +4,7 @@ import { flashSaleBlockId } from "../catalog/listing.ts";
 import { findProductById, products } from "../catalog/products.ts";
 import { type Handler, type Handlers, RequestError } from "../handler.ts";
 import { day } from "../time.ts";
+import { contactLinks } from "./editorTexts.ts";
 import { formatClockTime, getCurrentFlashSaleTimeSlot } from "./flashSale.ts";
 import { buildFlashSaleRow, buildHomePage, buildYearEndPage, getBannerUrl, yearEndPageId } from "./homePage.ts";
 import { infoBlocks } from "./infoBlocks.ts";
@@ -222,6 +223,6 @@ export const contentHandlers = {
       end_date: formatDate(Date.now() + (9 + index) * day),
       short_description,
       voucher_code,
-      description: `<p>${promo_title}. Berlaku untuk produk bertanda promo selama persediaan masih ada.</p>`,
+      description: `<p>${promo_title}. Berlaku untuk produk bertanda promo selama persediaan masih ada.</p>${contactLinks}`,
     })),
 } satisfies Handlers;

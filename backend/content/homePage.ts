@@ -2,6 +2,7 @@ import { publicVouchers } from "../cart/vouchers.ts";
 import { brands } from "../catalog/brands.ts";
 import { campaigns, getCategoryByPath, rootCategoryId } from "../catalog/categories.ts";
 import { getDiscountPercent, isNew, isSoldOut, type Product, products } from "../catalog/products.ts";
+import { fullScreenPanel } from "./editorTexts.ts";
 import { getCurrentFlashSaleTimeSlot } from "./flashSale.ts";
 import {
   button,
@@ -264,6 +265,7 @@ export function buildYearEndPage(origin: string) {
       productCarousel(findBestSellers((product) => getDiscountPercent(product) >= 50)),
     ),
     row(heading("Wanita"), productCarousel(findBestSellers(isInAllCategories(women.id, sale.id)))),
+    row(htmlText(fullScreenPanel)),
     row(heading("Pria"), productCarousel(findBestSellers(isInAllCategories(men.id, sale.id)))),
   );
 }

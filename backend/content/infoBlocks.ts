@@ -39,6 +39,23 @@ function createBenefitsBlock(origin: string, card: string, benefits: [title: str
   return root(row(htmlText(`<link rel="stylesheet" href="${origin}/css2">${section}`)), ...benefitRows);
 }
 
+/** Longer than a phone's screen, so members must scroll before they can agree. */
+const pointExchangeTerms = [
+  "1.000 poin dapat ditukar dengan voucher belanja Rp 10.000. Voucher berlaku 30 hari dan tidak dapat diuangkan.",
+  "Poin hanya dapat ditukar oleh pemilik akun. Poin tidak dapat dipindahkan ke akun lain, juga tidak kepada anggota keluarga.",
+  "Voucher dikirim ke akun segera setelah penukaran. Simpan kodenya, karena setiap kode hanya dapat dipakai satu kali.",
+  "Voucher berlaku di semua gerai Kelvanti dan di aplikasi, kecuali untuk produk konsinyasi, kartu hadiah dan ongkos kirim.",
+  "Satu pesanan hanya dapat memakai satu voucher penukaran poin. Voucher ini dapat digabung dengan promo bank dan dompet digital.",
+  "Jika nilai pesanan lebih kecil daripada nilai voucher, selisihnya tidak dikembalikan dalam bentuk uang, poin atau voucher baru.",
+  "Jika pesanan dibatalkan sebelum dikirim, voucher kembali ke akun selama masa berlakunya belum habis.",
+  "Barang yang dibeli dengan voucher dapat dikembalikan dalam 14 hari. Nilai voucher dikembalikan sebagai voucher baru.",
+  "Poin dari pesanan yang dikembalikan akan dikurangi. Jika poin sudah ditukar, saldo poin dapat menjadi negatif.",
+  "Poin berlaku sampai akhir tahun berikutnya. Poin yang tidak ditukar sampai tanggal itu hangus tanpa pemberitahuan.",
+  "Kelvanti dapat menolak penukaran jika poin diperoleh dengan cara yang melanggar ketentuan, misalnya dari pesanan palsu.",
+  "Nilai tukar poin dapat berubah. Perubahan diumumkan di aplikasi paling lambat 30 hari sebelum berlaku.",
+  "Dengan menukar poin, anggota menyetujui ketentuan ini serta syarat umum keanggotaan Kelvanti.",
+];
+
 export const infoBlocks: Record<string, (origin: string) => PageNode> = {
   mobile_app_shipping_information: () =>
     createTextBlock(
@@ -81,17 +98,7 @@ export const infoBlocks: Record<string, (origin: string) => PageNode> = {
   payment_guide_ovo_mobile: () => createStepsBlock("Buka aplikasi OVO.", "Setujui pembayaran dengan PIN."),
 
   term_and_condition_point_exchange: () =>
-    root(
-      row(
-        column(
-          column(
-            htmlText(
-              "<p>1.000 poin dapat ditukar dengan voucher belanja Rp 10.000. Voucher berlaku 30 hari dan tidak dapat diuangkan.</p>",
-            ),
-          ),
-        ),
-      ),
-    ),
+    root(row(column(column(htmlText(pointExchangeTerms.map((term) => `<p>${term}</p>`).join("")))))),
   terms_conditions_mobile: () =>
     createChaptersBlock(
       "Dengan berbelanja di Kelvanti, kamu menyetujui ketentuan berikut.",
