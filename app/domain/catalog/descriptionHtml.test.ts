@@ -1,3 +1,4 @@
+import { settings } from "../../config/settings";
 import { getAppConfig } from "../../gateway/AppConfig";
 import { escapeHtml } from "../escapeHtml";
 import { buildArticlePage, descriptionHtml, MainDescriptionHtml } from "./descriptionHtml";
@@ -6,7 +7,7 @@ const mediaUrl = `${getAppConfig().endpoint}/media`;
 
 test("escaped text can't add HTML to a page", () => {
   expect(descriptionHtml(escapeHtml(`<img src="x" onerror='a&b'>`))).toContain(
-    "<body>&lt;img src=&quot;x&quot; onerror=&#39;a&amp;b&#39;&gt;</body>",
+    '<body id="html-body">&lt;img src=&quot;x&quot; onerror=&#39;a&amp;b&#39;&gt;</body>',
   );
 });
 
@@ -33,12 +34,15 @@ test.each([
     '<div data-content-type="html">&lt;img src="{{media url=&quot;wysiwyg/a.png&quot;}}"&gt;</div>',
     `<div data-content-type="html"><img src="${mediaUrl}/wysiwyg/a.png"></div>`,
   ],
+  ["a link", `<a href="{{store url='sale.html'}}">`, `<a href="${settings.websiteUrl}/sale.html">`],
+  ["a link to the home page", '<a href="{{store direct_url=""}}">', `<a href="${settings.websiteUrl}/">`],
+  ["a part that needs the website", '<p>{{widget type="Magento\\Cms\\Block" id="7"}}</p>', "<p></p>"],
 ])("converts %s of the page builder", (_name, description, body) => {
   for (const buildPage of [descriptionHtml, buildArticlePage]) {
-    expect(buildPage(description)).toContain(`<body>${body}</body>`);
+    expect(buildPage(description)).toContain(`<body id="html-body">${body}</body>`);
   }
 });
 
 test("builds an empty page if there is no description", () => {
-  expect(MainDescriptionHtml(null)).toContain("<body></body>");
+  expect(MainDescriptionHtml(null)).toContain('<body id="html-body"></body>');
 });

@@ -1,6 +1,6 @@
 import { settings } from "../../config/settings";
 import { decodeHtmlEntities } from "../../gateway/Utilities";
-import { toBackendUrl } from "../UrlAbsolute";
+import { toBackendUrl, UrlAbsolute } from "../UrlAbsolute";
 
 // Builds web pages from the back end's HTML. This HTML isn't escaped, because the web view runs no scripts. But text
 // that a shopper has typed must be escaped first, with `escapeHtml`.
@@ -16,23 +16,37 @@ const ESCAPED_CODE = /(<div[^>]* data-content-type="html"[^>]*>)([^<]*)(?=<\/div
 
 /** The page builder's URL of a picture: `{{media url=wysiwyg/a.png}}`. Its path can be in quotes, or in escaped quotes. */
 const MEDIA_URL = /\{\{media url=([^}]*)\}\}/g;
+/** The page builder's URL of a web page: `{{store url="sale.html"}}`. */
+const PAGE_URL = /\{\{store (?:direct_)?url=([^}]*)\}\}/g;
 const QUOTES = /"|'|&quot;/g;
+
+/** Parts that only the website can render, such as `{{widget type="…"}}`. */
+const WEBSITE_PARTS = /\{\{(?:widget|block)\s[^}]*\}\}/g;
 
 const convertPageBuilderHtml = (html: string) =>
   html
     .replace(ESCAPED_CODE, (_match, tag: string, code: string) => tag + decodeHtmlEntities(code))
-    .replace(MEDIA_URL, (_match, path: string) => toBackendUrl(path.replace(QUOTES, ""), "/media"));
+    .replace(MEDIA_URL, (_match, path: string) => toBackendUrl(path.replace(QUOTES, ""), "/media"))
+    .replace(PAGE_URL, (_match, path: string) =>
+      UrlAbsolute.linkUrl(settings.websiteUrl, path.replace(QUOTES, "") || "/"),
+    )
+    .replace(WEBSITE_PARTS, "");
 
-/** The page builder adds a second version of each picture for wide screens. */
-const HIDDEN_PICTURES = ".pagebuilder-mobile-hidden { display: none; }";
+/** The page builder adds a second version of each picture for wide screens, and puts columns side by side. */
+const PAGE_BUILDER_CSS = `figure { margin: 0; }
+.pagebuilder-mobile-hidden { display: none; }
+.pagebuilder-column-group, .pagebuilder-column-line { display: block !important; padding: 0 !important; }
+.pagebuilder-column { width: 100% !important; padding: 0 !important; }`;
 
-const buildPage = (head: string, css: string, fragment: Fragment) => `<!DOCTYPE html><html><head>${head}<style>
-${HIDDEN_PICTURES}
+/** The page builder's own styles only apply below an element with the id "html-body". */
+export const wrapInHtmlPage = (head: string, css: string, fragment: Fragment): string =>
+  `<!DOCTYPE html><html lang="id"><head>${head}<style>
+${PAGE_BUILDER_CSS}
 ${css}
-</style></head><body>${convertPageBuilderHtml(fragment ?? "")}</body></html>`;
+</style></head><body id="html-body">${convertPageBuilderHtml(fragment ?? "")}</body></html>`;
 
 export const buildHtmlPage = (fragment: Fragment, css: string, fontFaces: string): string =>
-  buildPage(`${createFontLink(fontFaces)}<title></title>`, css, fragment);
+  wrapInHtmlPage(`${createFontLink(fontFaces)}<title></title>`, css, fragment);
 
 const buildDescriptionPage = (bodyRules: string, otherRules: string, fragment: Fragment) =>
   buildHtmlPage(
@@ -41,14 +55,11 @@ const buildDescriptionPage = (bodyRules: string, otherRules: string, fragment: F
     "ital,wght@0,400;1,600",
   );
 
-const STACKED_COLUMNS = `.pagebuilder-column-group { display: block !important; padding: 0 !important; }
-.pagebuilder-column { width: 100% !important; padding: 0 !important; }`;
-
 export function descriptionHtml(fragment?: Fragment): string {
   const hasColumns = fragment?.includes("pagebuilder-column") === true;
   const padding = hasColumns ? "0" : "10px 8px";
   const bodyRules = `font-size: 0.8rem !important; font-weight: 400; padding: ${padding} !important;`;
-  return buildDescriptionPage(bodyRules, hasColumns ? STACKED_COLUMNS : "", fragment);
+  return buildDescriptionPage(bodyRules, "", fragment);
 }
 
 export const shortDescriptionHtml = (fragment?: Fragment): string =>
@@ -68,7 +79,7 @@ export const MainDescriptionHtml = (fragment?: Fragment): string =>
   );
 
 export const buildArticlePage = (html: string): string =>
-  buildPage(
+  wrapInHtmlPage(
     `<meta name="viewport" content="width=device-width">${createFontLink("wght@300;600")}`,
     `body { margin: 0; font-family: Poppins, sans-serif; } p { font-size: 14px; margin-bottom: 6px; }
 p b, p strong { font-size: 15px; }`,

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { NOTICE_HEIGHT } from "../../../config/homePageSizes";
-import { createFontLink } from "../../../domain/catalog/descriptionHtml";
+import { createFontLink, wrapInHtmlPage } from "../../../domain/catalog/descriptionHtml";
 import { HtmlView } from "../../../platform/HtmlView";
 import { links } from "../../../platform/links";
 import { NavigationController } from "../../../routing/NavigationController";
@@ -34,7 +34,7 @@ export function SmartWebView({ html, width, isDynamicBlock }: Props) {
     <View style={[boxStyle, { minHeight }]}>
       {canLoad && (
         <HtmlView
-          html={wrapInHtmlPage(html)}
+          html={buildTextPage(html)}
           label={getString("information")}
           onLink={openLink}
           // `HtmlView` also calls this when the text has loaded.
@@ -49,11 +49,11 @@ export function SmartWebView({ html, width, isDynamicBlock }: Props) {
 }
 
 /** Links the font after the text, so that the text appears before the font has loaded. */
-const wrapInHtmlPage = (html: string) => `<!DOCTYPE html><html><head><style>
-body { margin: 0; }
+const buildTextPage = (html: string) => wrapInHtmlPage("", TEXT_CSS, html + createFontLink("wght@700"));
+
+const TEXT_CSS = `body { margin: 0; }
 p { font-family: 'Poppins', sans-serif; line-height: 1.5625; text-align: center; }
-.lazyload { padding: 1px !important; }
-</style></head><body>${html}${createFontLink("wght@700")}</body></html>`;
+.lazyload { padding: 1px !important; }`;
 
 function openLink(url: string) {
   if (url.includes("/promo")) NavigationController.navigate(Routes.Promo);
