@@ -91,6 +91,19 @@ journey("Restores the scroll position of the home page after a campaign page", a
   while (!(await isOnScreen(getBestsellersHeading(page)))) await waitForNextFrames(page);
 });
 
+journey("Shows a text that is as high as the screen, and the products below it", async ({ page }) => {
+  await page.goto("/landing-akhir-tahun");
+  const text = page.locator("iframe").last();
+  await getHeading(page, "Diskon 50%").waitFor();
+  await scrollDownUntil(page, () => text.contentFrame().getByText("Terima kasih").isVisible());
+  const productsBelow = getHeading(page, "Pria");
+  await productsBelow.scrollIntoViewIfNeeded();
+  await productsBelow.click({ trial: true });
+  const screenHeight = 844;
+  const padding = 24;
+  assert.equal((await text.boundingBox())?.height, screenHeight + 2 * padding);
+});
+
 const faults = [
   { name: "is loading", delay: 20_000 },
   { name: "can't be loaded", status: 503 },

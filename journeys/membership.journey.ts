@@ -1,5 +1,6 @@
 import assert from "node:assert/strict";
 import { journey, type Shop } from "./journey.ts";
+import { holdNextRequest, waitForNextFrames } from "./waits.ts";
 
 const EXCHANGE_PATH = "rest/V1/point_exchange/request";
 
@@ -10,6 +11,9 @@ async function openAccountTab({ page }: Shop) {
 }
 
 async function exchangePoints({ page }: Shop) {
+  const agree = page.getByRole("button", { name: "SETUJU" });
+  const terms = page.locator("iframe").last().contentFrame().getByRole("paragraph");
+  const releaseFont = await holdNextRequest(page, "**/css2*");
   await page.getByRole("button", { name: "TUKAR POIN", exact: true }).click();
   await page.getByRole("checkbox").click();
   // A screen reader must start with the heading of the terms.
@@ -17,7 +21,14 @@ async function exchangePoints({ page }: Shop) {
     .locator("h1:focus")
     .and(page.getByLabel(/^Syarat/))
     .waitFor();
-  await page.getByRole("button", { name: "SETUJU" }).click();
+  await terms.last().waitFor({ state: "attached" });
+  await waitForNextFrames(page);
+  assert.ok(await agree.isDisabled(), "The terms aren't visible yet.");
+  await releaseFont();
+  await terms.first().waitFor();
+  assert.ok(await agree.isDisabled(), "Only the beginning of the terms is visible.");
+  await terms.last().scrollIntoViewIfNeeded();
+  await agree.click();
   await page.getByRole("checkbox", { checked: true }).waitFor();
   await page.getByRole("button", { name: "TUKAR POIN SEKARANG" }).click();
 }

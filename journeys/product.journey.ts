@@ -146,6 +146,26 @@ journey("Sells products that have only colours or only sizes, and orders them ag
   await waitForChosenOptions();
 });
 
+journey("Shows a description with the page builder's styles and a wide table", async ({ page }) => {
+  const dress = products.find(({ look }) => look.drawing === "dress");
+  await page.goto(`/product/${dress?.id}`);
+  await getButton(page, "Detail").click();
+  const description = page.frameLocator('iframe[title="Detail"]');
+  const panel = description.locator("[data-pb-style]").first();
+  await description.getByText("mudah dicuci").waitFor();
+  assert.equal(await panel.evaluate((element) => getComputedStyle(element).backgroundColor), "rgb(0, 0, 0)");
+  assert.ok(await description.getByText("Promo ini sudah berakhir").isHidden());
+  assert.equal(await description.getByText("{{").count(), 0);
+
+  const lastCell = description.getByRole("cell", { name: "Pinggul" });
+  await lastCell.scrollIntoViewIfNeeded();
+  const hasOnlyTableScrolled = await lastCell.evaluate((cell) => {
+    const { right } = cell.getBoundingClientRect();
+    return right <= window.innerWidth && window.scrollX === 0;
+  });
+  assert.ok(hasOnlyTableScrolled);
+});
+
 journey("Prevents adding sold-out products to the cart", async ({ page }) => {
   const soldOutProducts = products.filter(isSoldOut);
   for (const hasVariants of [true, false]) {

@@ -21,6 +21,35 @@ journey("Copies a voucher code from the promotions", async ({ page, waitForMessa
   await getHeading(page, /promo online/i).waitFor();
 });
 
+journey("Opens the links of a promotion, however editors have written them", async ({ page }) => {
+  await page.goto("/promo");
+  await getButton(page, "Hemat Rp 25.000").click();
+  await page.evaluate(() => {
+    const openedUrls: unknown[] = [];
+    window.open = (url) => {
+      openedUrls.push(url);
+      return {} as Window;
+    };
+    Object.assign(window, { openedUrls });
+  });
+  const { origin } = new URL(page.url());
+  const { protocol } = new URL(origin);
+  const urls = {
+    WhatsApp: "https://api.whatsapp.com/send?phone=6281200000000&text=Halo%20Kelvanti",
+    telepon: "tel:+62210000000",
+    wanita: `${origin}/wanita.html?utm_source=promo`,
+    pria: `${origin}/pria.html`,
+    anak: `${origin}/anak.html`,
+    rumah: `${origin}/rumah.html`,
+    promo: "https://www.kelvanti.example/sale",
+    berita: `${protocol}//kelvanti.example/a`,
+  };
+  const text = page.frameLocator('iframe[title="Hemat Rp 25.000"]');
+  for (const name of Object.keys(urls)) await text.getByRole("link", { name, exact: true }).click();
+  await page.waitForFunction((count) => Object(window).openedUrls.length === count, Object.keys(urls).length);
+  assert.deepEqual(await page.evaluate(() => Object(window).openedUrls), Object.values(urls));
+});
+
 journey("Shows the products of the clearance sale and the countdown of the flash sale", async ({ page }) => {
   await page.goto("/promo");
   await getClearanceTab(page).click();

@@ -1,4 +1,5 @@
 import { renderHook } from "@testing-library/react-native";
+import { Dimensions } from "react-native";
 import { buildHtmlPage, useHtmlPage } from "./htmlPage";
 
 test("opens a link only if the message contains the nonce", async () => {
@@ -9,6 +10,16 @@ test("opens a link only if the message contains the nonce", async () => {
     result.current.handleMessage(JSON.stringify({ link: "https://contoh.id", nonce }));
   }
   expect(onLink).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['<div style="min-height:50vh">', '<div style="min-height:375px">'],
+  ["<style>p { height: calc(100vh - 2em) }</style>", "<style>p { height: calc(750px - 2em) }</style>"],
+  ['<img src="data:image/png;base64,iVBOR+9vh/">', '<img src="data:image/png;base64,iVBOR+9vh/">'],
+])("converts heights of the screen, because the view grows with its text: %s", (html, expectedHtml) => {
+  jest.spyOn(Dimensions, "get").mockReturnValue({ width: 390, height: 750, scale: 2, fontScale: 1 });
+  expect(buildHtmlPage({ html }).html).toContain(expectedHtml);
+  expect(buildHtmlPage({ html, fill: true }).html).toContain(html);
 });
 
 test("prevents the HTML from opening other pages by a redirect or a form", () => {

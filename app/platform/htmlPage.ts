@@ -1,5 +1,6 @@
 import { useMemo, useState } from "react";
-import { Platform } from "react-native";
+import { Dimensions, Platform } from "react-native";
+import { settings } from "../config/settings";
 import { getRandomBytes } from "./getRandomBytes";
 import type { HtmlViewProps } from "./HtmlView";
 import { links } from "./links";
@@ -7,24 +8,36 @@ import { buildPageReporterScript } from "./pageScripts";
 import { toHex } from "./toHex";
 
 const buildPageStyle = (fill?: boolean) =>
-  `img, video, iframe { max-width: 100%; height: auto; }${fill ? "" : " html { overflow-y: hidden; }"}`;
+  `html { overflow-wrap: break-word;${fill ? "" : " overflow-y: hidden;"} }
+img, video, iframe { max-width: 100%; height: auto; }`;
+
+/**
+ * The view grows to the height of its text, so a text with "min-height: 100vh" would grow without end. For editors, `vh`
+ * means the height of the screen.
+ */
+const convertScreenHeights = (html: string) =>
+  html.replace(/([\s:(,-])([\d.]+)[dls]?vh\b/gi, (_match, before: string, percentage: string) => {
+    const pixels = (Number(percentage) * Dimensions.get("window").height) / 100;
+    return `${before}${pixels}px`;
+  });
 
 /**
  * Adds a security policy, styles and the reporter script at the start of the page. The page's own styles come later and
  * take precedence.
  */
-export function buildHtmlPage({ html, fill, runScripts, baseUrl }: HtmlViewProps): { html: string; nonce: string } {
+export function buildHtmlPage(props: HtmlViewProps): { html: string; nonce: string } {
+  const { html, fill, runScripts, baseUrl = `${settings.websiteUrl}/` } = props;
   const nonce = toHex(getRandomBytes(16));
   const scriptPolicy = runScripts ? "" : `; script-src 'nonce-${nonce}'`;
   // Disables forms, because a form would open another page inside the view, where the shopper can't see its URL.
   const head = `
 <meta http-equiv="Content-Security-Policy" content="form-action 'none'${scriptPolicy}">
 <meta name="viewport" content="width=device-width, user-scalable=no">
-${baseUrl ? `<base href="${encodeURI(baseUrl)}">` : ""}
+<base href="${encodeURI(baseUrl)}">
 <style>${buildPageStyle(fill)}</style>
 <script nonce="${nonce}">${buildPageReporterScript(nonce)}</script>`;
   // Disables <meta http-equiv="refresh">, so that the HTML can't redirect the view.
-  const safeHtml = html.replace(/http-equiv/gi, "data-equiv");
+  const safeHtml = (fill ? html : convertScreenHeights(html)).replace(/http-equiv/gi, "data-equiv");
   const [doctype = ""] = safeHtml.match(/^\s*<!doctype[^>]*>/i) ?? [];
   return { html: doctype + head + safeHtml.slice(doctype.length), nonce };
 }

@@ -14,25 +14,47 @@ const sendText = nativeView ? nativeView.postMessage.bind(nativeView) : (text) =
 const sendToApplication = (message) => sendText(stringify(message));
 const sendScrollState = () => {
   const { height } = document.documentElement.getBoundingClientRect();
+  // Browsers don't render the text before its font has loaded.
+  if (height === 0 && document.readyState !== "complete") return;
   sendToApplication({ offset: scrollY, visible: innerHeight, content: Math.ceil(height) });
+};
+const makeWideTablesScrollable = () => {
+  document.querySelectorAll("table").forEach((table) => {
+    const isCutOff = table.getBoundingClientRect().right > document.documentElement.clientWidth;
+    if (!isCutOff || table.parentNode.style.overflowX === "auto") return;
+    const box = document.createElement("div");
+    box.style.overflowX = "auto";
+    table.parentNode.insertBefore(box, table);
+    box.appendChild(table);
+  });
+};
+const reportNewSize = () => {
+  makeWideTablesScrollable();
+  sendScrollState();
 };
 addEventListener("DOMContentLoaded", () => {
   // Missing in web views before version 64, which only report the size when everything has loaded.
-  if (window.ResizeObserver) new ResizeObserver(sendScrollState).observe(document.documentElement);
+  if (window.ResizeObserver) new ResizeObserver(reportNewSize).observe(document.documentElement);
 });
-addEventListener("load", sendScrollState);
+addEventListener("load", reportNewSize);
 addEventListener("scroll", sendScrollState, { passive: true });
-addEventListener("resize", sendScrollState);
+addEventListener("resize", reportNewSize);
 addEventListener("click", (event) => {
   const link = event.target.closest("a, area");
   const url = link && (link.getAttribute("href") || link.getAttribute("xlink:href"));
   if (!url) return;
   event.preventDefault();
-  const hasBaseUrl = document.querySelector("base") !== null;
   if (url.startsWith("#")) {
     const target = document.getElementById(url.slice(1));
     if (target) target.scrollIntoView();
-  } else if (event.isTrusted) sendToApplication({ nonce: "${nonce}", link: hasBaseUrl ? link.href : url });
+  } else if (event.isTrusted) {
+    const webUrl = url
+      .trim()
+      .replace(/^www\\./i, "https://$&")
+      // The web page also works without the WhatsApp application.
+      .replace(/^whatsapp:\\/\\/send/i, "https://api.whatsapp.com/send");
+    sendToApplication({ nonce: "${nonce}", link: new URL(webUrl, document.baseURI).href });
+  }
 });`;
 
 export const postPageHtmlScript = "window.ReactNativeWebView.postMessage(document.documentElement.innerHTML);";

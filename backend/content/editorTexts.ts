@@ -4,7 +4,7 @@
  * The page builder saves the styles of a text in one element, and only these styles hide the parts that an editor has
  * switched off.
  */
-export const dressCarePanel = `<style>#html-body [data-pb-style=AB12CDE]{background-color:#000;min-height:20vh;padding:20px 0}#html-body [data-pb-style=FG34HIJ]{display:none}</style>
+export const dressCarePanel = `<style>#html-body [data-pb-style=AB12CDE]{background-color:#000;padding:20px 0}#html-body [data-pb-style=FG34HIJ]{display:none}</style>
 <div data-content-type="row" data-appearance="contained" data-element="main"><div data-enable-parallax="0" data-element="inner" data-pb-style="AB12CDE">
 <div data-content-type="text" data-appearance="default" data-element="main"><p><span style="color: #ffffff;">Katun&nbsp;lembut &ndash; mudah dicuci</span></p></div>
 <div data-content-type="text" data-appearance="default" data-element="main" data-pb-style="FG34HIJ"><p>Promo ini sudah berakhir</p></div>
