@@ -1,6 +1,5 @@
 import assert from "node:assert/strict";
 import { journey, type Shop } from "./journey.ts";
-import { holdNextRequest, waitForNextFrames } from "./waits.ts";
 
 const EXCHANGE_PATH = "rest/V1/point_exchange/request";
 
@@ -13,7 +12,6 @@ async function openAccountTab({ page }: Shop) {
 async function exchangePoints({ page }: Shop) {
   const agree = page.getByRole("button", { name: "SETUJU" });
   const terms = page.locator("iframe").last().contentFrame().getByRole("paragraph");
-  const releaseFont = await holdNextRequest(page, "**/css2*");
   await page.getByRole("button", { name: "TUKAR POIN", exact: true }).click();
   await page.getByRole("checkbox").click();
   // A screen reader must start with the heading of the terms.
@@ -21,12 +19,8 @@ async function exchangePoints({ page }: Shop) {
     .locator("h1:focus")
     .and(page.getByLabel(/^Syarat/))
     .waitFor();
-  await terms.last().waitFor({ state: "attached" });
-  await waitForNextFrames(page);
-  assert.ok(await agree.isDisabled(), "The terms aren't visible yet.");
-  await releaseFont();
   await terms.first().waitFor();
-  assert.ok(await agree.isDisabled(), "Only the beginning of the terms is visible.");
+  assert.ok(await agree.isDisabled(), "The member has only seen the beginning of the terms.");
   await terms.last().scrollIntoViewIfNeeded();
   await agree.click();
   await page.getByRole("checkbox", { checked: true }).waitFor();

@@ -14,7 +14,7 @@ const sendText = nativeView ? nativeView.postMessage.bind(nativeView) : (text) =
 const sendToApplication = (message) => sendText(stringify(message));
 const sendScrollState = () => {
   const { height } = document.documentElement.getBoundingClientRect();
-  // Browsers don't render the text before its font has loaded.
+  // Some browsers render nothing before the font has loaded.
   if (height === 0 && document.readyState !== "complete") return;
   sendToApplication({ offset: scrollY, visible: innerHeight, content: Math.ceil(height) });
 };
