@@ -91,7 +91,6 @@ export function getResponseMessage(body: unknown): string {
   // `DropDownHolder` recognizes this message by its exact text.
   if (template === UNAUTHORIZED_MESSAGE) return template;
   // The message can contain the name of a product, in which characters are escaped.
-  return decodePlainText(fillPlaceholders(template, getResponseFields(body).parameters));
   const message = decodePlainText(fillPlaceholders(template, getResponseFields(body).parameters));
   return translateMessage(message);
 }
