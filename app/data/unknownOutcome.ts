@@ -10,21 +10,20 @@ export const explainUnknownOutcome = <Result>(change: Promise<Result>): Promise<
 
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-const MAX_POLLS = 8;
+const POLL_PERIOD_MS = 15_000;
 const POLL_INTERVAL_MS = 2000;
 
+/** Repeats `check` for 16 seconds, or less often if it takes long. */
 export async function pollUntil<Result>(
   isFinal: (result: Result) => boolean,
   check: () => Promise<Result>,
 ): Promise<Result> {
-  let result: Result;
-  let pollCount = 0;
-  do {
+  const startedAt = Date.now();
+  while (true) {
     await wait(POLL_INTERVAL_MS);
-    result = await check();
-    pollCount++;
-  } while (!isFinal(result) && pollCount < MAX_POLLS);
-  return result;
+    const result = await check();
+    if (isFinal(result) || isOlderThan(POLL_PERIOD_MS, startedAt)) return result;
+  }
 }
 
 /**

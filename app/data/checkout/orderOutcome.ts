@@ -67,11 +67,15 @@ function findOrderOutcome(cart: OrderedCart, mayStillBeCreated: boolean): Promis
   return mayStillBeCreated ? pollUntil((outcome) => outcome === "placed", checkCart) : checkCart();
 }
 
+/** Repeated checks and the last one together take at most 40 seconds, because the shopper is waiting. */
+const CHECK_TIMEOUT_MS = 22_000;
+
 /** After an order, the back end closes the cart. A member can already have a new one. */
 async function inferOrderOutcomeFromCart({ cartId = "", memberId, guestEmail }: OrderedCart): Promise<Outcome> {
   const repository = CartRepository.create();
   const request = guestEmail ? repository.getGuestCart(cartId) : repository.getCart();
-  const cart = await request.catch(({ status }: APIError) => (status === 404 ? "closed" : "unknown"));
+  const cartOrError = request.catch(({ status }: APIError) => (status === 404 ? "closed" : "unknown"));
+  const cart = (await withTimeout(cartOrError, CHECK_TIMEOUT_MS)) ?? "unknown";
   // If the member has signed out meanwhile, the request has read another cart.
   const isSameShopper = guestEmail || (CustomerHelper.isSignedIn() && CustomerHelper.userId() === memberId);
   if (cart === "unknown" || !isSameShopper) return "unknown";
