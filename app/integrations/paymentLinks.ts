@@ -10,6 +10,7 @@ import {
 } from "../data/checkout/savedOrders";
 import { finishOvoLinking } from "../data/checkout/walletLinking";
 import { sendReadOnlyRequest, sendRequest } from "../data/sendRequest";
+import { retryUntilAvailable } from "../data/unknownOutcome";
 import { withTimeout } from "../data/withTimeout";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import {
@@ -195,14 +196,19 @@ async function openOrderAfterPayment(order: PlacedOrder, errorMessage?: string):
   await openPlacedOrderDetails(order, LABEL_ORDER.Dibatalkan);
 }
 
-/** Returns an error message if the back end rejects OVO's code, but not if the outcome is unknown. */
+/**
+ * Returns an error message if the back end rejects OVO's code. If the outcome is unknown, sends the code again, but ignores
+ * a rejection then, because the back end may have accepted the first one. Only the order's status shows that.
+ */
 async function confirmOvoPayment({ orderId }: PlacedOrder, resultUrl: string): Promise<string | undefined> {
   const { authCode = "" } = parseOvoResponse(resultUrl);
+  const sendCode = () => sendRequest(sendOvoNotification, { orderId, authCode });
   try {
-    await sendRequest(sendOvoNotification, { orderId, authCode });
-    return undefined;
+    await sendCode();
   } catch (failure) {
     const error = failure as APIError;
-    return isOutcomeUnknown(error) ? undefined : error.message || PAYMENT_FAILED;
+    if (!isOutcomeUnknown(error)) return error.message || PAYMENT_FAILED;
+    await retryUntilAvailable(sendCode).catch(() => {});
   }
+  return undefined;
 }
