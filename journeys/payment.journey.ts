@@ -207,12 +207,40 @@ journey("Asks before it cancels a payment when the shopper goes back", async (sh
   await payWithSavedCard(shop);
   await waitForBankPage(page);
   await page.goBack();
-  await page.getByText("pesanan ini tidak bisa dibayar lagi dan akan dibatalkan otomatis").waitFor();
+  await page.getByText("Kamu masih bisa membayarnya nanti").waitFor();
   await page.getByText("TIDAK", { exact: true }).click();
   await page.getByText("Batalkan pembayaran?").waitFor({ state: "detached" });
   await page.getByRole("button", { name: "Tutup" }).filter({ visible: true }).click();
   await page.getByText("YA", { exact: true }).click();
-  await page.getByText("Nomor Pesanan").waitFor();
+  await page.getByRole("button", { name: "BAYAR SEKARANG" }).click();
+  await enterCodeAndPay(await waitForBankPage(page), "112233");
+  await page.getByText("Pembayaran Berhasil").waitFor();
+  assert.equal((await findOrderRequests(shop)).length, 1);
+});
+
+journey("Lets the shopper pay later if the payment page's address can't be loaded for ten seconds", async (shop) => {
+  const { page, signIn, interceptNextRequest, waitForMessage } = shop;
+  await signIn();
+  await mockWalletBalances(shop);
+  await interceptNextRequest({ path: "rest/V2/gopay/payment-url", status: 503, times: 5 });
+  await placeOrderAsMember(shop, INSTANT_PAYMENT, /GoPay/);
+  await waitForMessage("Halaman pembayaran tidak dapat dibuka");
+  await page.getByRole("button", { name: "BAYAR SEKARANG" }).click();
+  await enterCodeAndPay(page, "123456");
+  await page.getByText("Pembayaran Berhasil").waitFor();
+  assert.equal((await findOrderRequests(shop)).length, 1);
+});
+
+journey("Loads the bank's page again after a server error", async (shop) => {
+  const { page, signIn, interceptNextRequest } = shop;
+  await signIn();
+  await interceptNextRequest({ path: "pay/3ds", status: 503 });
+  await payWithSavedCard(shop);
+  await waitForBankPage(page);
+  await page.getByRole("button", { name: "Coba Lagi" }).click();
+  await enterCodeAndPay(await waitForBankPage(page), "112233");
+  await page.getByText("Pembayaran Berhasil").waitFor();
+  await leaveOrderResult(page, "Lihat Status Pesanan");
 });
 
 for (const wallet of ["GoPay", "ShopeePay"]) {
@@ -236,6 +264,9 @@ journey("Shows the order after a reload on the bank's page", async (shop) => {
   await page.getByText("Kartu Kredit").waitFor();
   // The order must still be waiting for its payment, because the bank may confirm it later.
   await page.getByText("Menunggu Pembayaran").waitFor();
+  await page.getByRole("button", { name: "Bayar sekarang" }).click();
+  await enterCodeAndPay(await waitForBankPage(page), "112233");
+  await page.getByText("Pembayaran Berhasil").waitFor();
   assert.equal((await findOrderRequests(shop)).length, 1);
 });
 

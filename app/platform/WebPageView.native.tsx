@@ -36,6 +36,10 @@ export const WebPageView: typeof Contract = ({ url, label, onPageChange, onLink 
           // On iOS, a page that changes its URL by script also sends this event, even if it is still loading.
           onLoad={({ nativeEvent: { url, loading } }) => handlePage({ url, isLoading: loading })}
           onError={({ nativeEvent: { url } }) => onPageChange?.({ url, hasFailed: true })}
+          // Other errors have a page for the shopper, for example about a wrong code.
+          onHttpError={({ nativeEvent: { url, statusCode } }) => {
+            if (statusCode >= 500) onPageChange?.({ url, hasFailed: true });
+          }}
           onShouldStartLoadWithRequest={({ url }) => {
             if (isWebUrl(url) || url.startsWith("about:")) return true;
             onLink(url);

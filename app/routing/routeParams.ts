@@ -61,6 +61,9 @@ export type PlacedOrder = {
   refreshCard?: boolean;
 };
 
+/** An order that the shopper pays at a provider, such as a bank or a wallet. */
+export type PayableOrder = PlacedOrder & Required<Pick<PlacedOrder, "orderId" | "paymentMethod">>;
+
 export type ListOption = { id?: string; title: string; icon?: Drawing };
 
 export type Referral = {
@@ -232,7 +235,7 @@ declare module "./Routes" {
 
     [Routes.MidCheckout]: undefined;
     [Routes.Checkout]: undefined;
-    [Routes.CheckoutWeb]: PlacedOrder & { redirectUrl: string; orderId: OrderId; paymentMethod: PaymentMethod };
+    [Routes.CheckoutWeb]: PayableOrder & { redirectUrl: string };
     [Routes.CheckoutFinal]: PlacedOrder & { bankCode?: string };
     [Routes.SelectBankTransfer]: {
       data: ListOption[];

@@ -332,7 +332,8 @@ export const appString = {
   ovoConfirmCancel: "YA",
   ovoConnectSuccess: "Anda berhasil menghubungkan \nakun OVO di Kelvanti",
   ovoCancelPaymentTitle: "Batalkan pembayaran?",
-  leavePaymentContent: "Kalau kamu keluar sekarang, pesanan ini tidak bisa dibayar lagi dan akan dibatalkan otomatis.",
+  leavePaymentContent:
+    "Pesananmu tetap tersimpan. Kamu masih bisa membayarnya nanti, sebelum pesanan ini dibatalkan otomatis.",
   ovoCancelPaymentContent: "Dengan membatalkan pembayaran ini secara otomatis akan membatalkan pesanan Anda.",
   passwordNotMatch: "Konfirmasi kata sandi tidak cocok dengan kata sandi yang dimasukkan",
   passwordChangeSuccessful: "Password berhasil diubah",
@@ -852,6 +853,7 @@ export const appString = {
   notForThisOrder: "Tidak tersedia untuk pesanan ini",
   minimumOf: "Minimal Pembayaran {{amount}}",
   paymentPageNotOpened: "Halaman pembayaran tidak dapat dibuka. Pesananmu sudah tersimpan dan menunggu pembayaran.",
+  paymentPageMissing: "Halaman pembayaran tidak muncul?",
   noStoreMap: "Peta toko ini belum tersedia.",
   returnSent: "Pengajuan Kamu Berhasil",
   returnedProductDetail: "Rincian Pengembalian Produk",

@@ -1,5 +1,6 @@
 import { OVO_SECURE_CALLBACK } from "../../config/orderConstants";
 import type { OrderId } from "../../domain/payment/checkoutRecords";
+import { getPaymentInstructions } from "../../domain/payment/paymentInstructions";
 import {
   getPaymentMethodDetails,
   isCardMethod,
@@ -7,6 +8,10 @@ import {
 } from "../../domain/payment/paymentMethodDetails";
 import { PAYMENT_METHOD_CODE } from "../../domain/payment/paymentMethods";
 import { isAllowedExternalUrl } from "../../platform/isAllowedExternalUrl";
+import type { PayableOrder } from "../../routing/routeParams";
+import { getOrderById } from "../../state/customer";
+import { sendReadOnlyRequest } from "../sendRequest";
+import { retryUntilAvailable } from "../unknownOutcome";
 import { CheckoutRepository } from "./CheckoutRepository";
 
 /**
@@ -44,9 +49,18 @@ const paymentStepFetchers: Record<ProviderMethodCode, FetchPaymentStep> = {
   },
 };
 
-export async function fetchNextPaymentStep(code: string, orderId: OrderId, email?: string): Promise<PaymentStep> {
+/** Repeats the request while the back end is unavailable, because the order already exists. */
+export async function fetchNextPaymentStep(order: PayableOrder): Promise<PaymentStep> {
+  const { orderId, guestEmail } = order;
+  const { code } = order.paymentMethod;
   const methodCode = isCardMethod({ code }) ? CREDIT_CARD : (code as ProviderMethodCode);
-  const { url, isFinished } = await paymentStepFetchers[methodCode](orderId, email);
+  const { url, isFinished } = await retryUntilAvailable(() => paymentStepFetchers[methodCode](orderId, guestEmail));
   const isValidUrl = typeof url === "string" && isAllowedExternalUrl(url, getPaymentMethodDetails(code).walletSchemes);
   return { url: isValidUrl ? url : undefined, isFinished };
+}
+
+/** Returns `false` if the order has been paid or cancelled meanwhile. */
+export async function canStillPayOnline({ orderId, guestEmail }: PayableOrder): Promise<boolean> {
+  const order = await retryUntilAvailable(() => sendReadOnlyRequest(getOrderById, orderId, guestEmail));
+  return getPaymentInstructions(order).canPayOnline;
 }

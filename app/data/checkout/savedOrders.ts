@@ -22,7 +22,7 @@ type OrderState =
   | "unknown"
   | "placed"
   | "open"
-  /** The shopper has closed the order's screen, but a link from the payment provider can still open it. */
+  /** The shopper has closed the order's screen or payment page, but a link from the provider can still open the order. */
   | "closed";
 
 /** If `orderId` is missing, `cartId` identifies the order. `since` is the time of the last `saveOrder` call. */

@@ -1,3 +1,4 @@
+import { ORDER_STATUS } from "../../config/orderConstants";
 import { formatUtcInJakartaTime } from "../jakartaTime";
 import { OrderHelper } from "../order/OrderHelper";
 import type { Order } from "../order/orderRecords";
@@ -6,6 +7,8 @@ import { PAYMENT_METHOD_CODE } from "./paymentMethods";
 import { getPaymentState } from "./paymentState";
 
 const { CASH_ON_DELIVERY, NOBU, CONVENIENCE_STORE, BANK_TRANSFER_MIDTRANS } = PAYMENT_METHOD_CODE;
+
+const UNPAID_STATUSES: (string | undefined)[] = [ORDER_STATUS.Pending, ORDER_STATUS.PendingPayment];
 
 const DEADLINE_FORMAT = "dddd, DD MMM YYYY, HH:mm [WIB]";
 
@@ -24,6 +27,8 @@ export function getPaymentInstructions(order: Order) {
     state,
     isTransferReported: isWaiting && hasTransferReport,
     isPaymentDue: isWaiting && !hasTransferReport,
+    /** Other orders without a payment may be under review, and must not be paid twice. */
+    canPayOnline: methodDetails.paidVia !== undefined && UNPAID_STATUSES.includes(order.status),
     paymentNumber: methodDetails.getPaymentNumber?.(helper),
     billerCode: helper.billerCode,
     qrCode: helper.getNobuQRCode(),

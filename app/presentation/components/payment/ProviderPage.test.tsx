@@ -4,8 +4,8 @@ import { links } from "../../../platform/links";
 import { getString } from "../../../theme/getString";
 import { ProviderPage } from "./ProviderPage";
 
-type Page = { url: string; loading?: boolean; data?: string };
-type PageEvent = "loadStart" | "message" | "load" | "error";
+type Page = { url: string; loading?: boolean; data?: string; statusCode?: number };
+type PageEvent = "loadStart" | "message" | "load" | "error" | "httpError";
 
 async function openProviderPage(method: string) {
   const onResult = jest.fn();
@@ -73,9 +73,19 @@ test("opens links to the shop and to the wallet's application, but takes the lin
   expect(openInShop).toHaveBeenCalledTimes(1);
 });
 
-test("loads a failed page again when the shopper taps to retry", async () => {
+test("shows the provider's own page about a wrong code", async () => {
+  const { sendEvent } = await openProviderPage("midtrans_direct_debit");
+  await sendEvent("httpError", { url: "https://pay.id/1", statusCode: 422 });
+  expect(screen.getByLabelText("Bank")).toBeOnTheScreen();
+});
+
+test.each([
+  ["has lost its connection", "error", undefined],
+  ["got a server error", "httpError", 503],
+] as const)("loads a page again that %s when the shopper taps to retry", async (_name, event, statusCode) => {
   const { sendEvent, onResult } = await openProviderPage("midtrans_direct_debit");
-  await sendEvent("error", { url: "https://pay.id/1" });
+  await sendEvent(event, { url: "https://pay.id/1", statusCode });
+  expect(screen.queryByLabelText("Bank")).toBeNull();
   await fireEvent.press(screen.getByText(getString("tryAgain")));
   expect(screen.getByLabelText("Bank")).toBeOnTheScreen();
   expect(onResult).not.toHaveBeenCalled();

@@ -1,6 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { Platform, StyleSheet, View } from "react-native";
-import { isCardMethod, parseProviderResult } from "../../../domain/payment/paymentMethodDetails";
+import {
+  getPaymentMethodDetails,
+  isCardMethod,
+  parseProviderResult,
+} from "../../../domain/payment/paymentMethodDetails";
 import type { ProviderResult } from "../../../domain/payment/providerResult";
 import { getAppConfig } from "../../../gateway/AppConfig";
 import { openProviderUrl } from "../../../integrations/openProviderUrl";
@@ -8,8 +12,10 @@ import { PushHelper } from "../../../integrations/PushHelper";
 import { hasAppScheme, stripShopUrl } from "../../../integrations/shopUrl";
 import { type WebPageState, WebPageView } from "../../../platform/WebPageView";
 import { appColor } from "../../../theme/appColor";
+import { getString } from "../../../theme/getString";
 import { ErrorView } from "../feedback/ErrorView";
 import { Loading } from "../feedback/Loading";
+import { Notice } from "../feedback/Notice";
 
 type Props = {
   url: string;
@@ -18,18 +24,28 @@ type Props = {
   label: string;
   /** Called once for each `url`. */
   onResult: (result: ProviderResult, resultUrl: string) => void;
+  /** Called when the shopper loads the page again. The payment may have succeeded although its last page has failed. */
+  onReload?: () => void;
 };
 
 /**
  * Browsers don't let the shop observe the pages of other websites, so these pages replace the shop in the browser tab
  * (`openProviderUrl`). Only the page on which a bank verifies a card is made for a frame, and sends its result to the shop.
  */
-export const canEmbedProviderPage = (method: string) => Platform.OS !== "web" || isCardMethod({ code: method });
+export const canEmbedProviderPage = (method: string) =>
+  getPaymentMethodDetails(method).paidVia === "page" && (Platform.OS !== "web" || isCardMethod({ code: method }));
 
 /** Shows the page of a payment provider until the payment has succeeded or failed. */
-export const ProviderPage = (props: Props) => <ProviderPageView key={props.url} {...props} />;
+export function ProviderPage({ onReload, ...props }: Props) {
+  const [reloadCount, setReloadCount] = useState(0);
+  const reload = () => {
+    setReloadCount((count) => count + 1);
+    onReload?.();
+  };
+  return <ProviderPageView key={`${props.url} ${reloadCount}`} {...props} onReload={reload} />;
+}
 
-function ProviderPageView({ url, method, label, onResult }: Props) {
+function ProviderPageView({ url, method, label, onResult, onReload }: Props & { onReload: () => void }) {
   const [state, setState] = useState<"loading" | "open" | "failed" | "ended">("loading");
   const outcome = useRef<{ result: ProviderResult; resultUrl: string }>(undefined);
   const hasReported = useRef(false);
@@ -70,9 +86,13 @@ function ProviderPageView({ url, method, label, onResult }: Props) {
     else openProviderUrl(link, method).catch(() => {});
   };
 
-  if (state === "failed") return <ErrorView onRetry={() => setState("loading")} />;
+  if (state === "failed") return <ErrorView onRetry={onReload} />;
   return (
     <View style={styles.page}>
+      {/* Browsers don't report whether a page of another website has loaded in a frame. */}
+      {Platform.OS === "web" && (
+        <Notice text={getString("paymentPageMissing")} onRetry={onReload} style={styles.notice} />
+      )}
       <WebPageView
         url={url}
         label={label}
@@ -88,4 +108,8 @@ function ProviderPageView({ url, method, label, onResult }: Props) {
 
 const LAST_PAGE_TIMEOUT_MS = 10_000;
 
-const styles = StyleSheet.create({ page: { flex: 1 }, cover: { backgroundColor: appColor.White } });
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  notice: { borderRadius: 0 },
+  cover: { backgroundColor: appColor.White },
+});

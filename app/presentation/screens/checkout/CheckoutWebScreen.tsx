@@ -1,10 +1,12 @@
 import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { deleteSavedOrder } from "../../../data/checkout/savedOrders";
+import { canStillPayOnline } from "../../../data/checkout/fetchNextPaymentStep";
+import { saveOrder } from "../../../data/checkout/savedOrders";
+import { useSend } from "../../../data/useSend";
 import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
 import type { ProviderResult } from "../../../domain/payment/providerResult";
 import { GTMGateway } from "../../../integrations/GTMGateway";
-import { openPlacedOrderDetails } from "../../../integrations/orderScreens";
+import { openCheckoutFinalScreen, openPlacedOrderDetails } from "../../../integrations/orderScreens";
 import { finishPayment } from "../../../integrations/paymentLinks";
 import { backButton } from "../../../platform/backButton";
 import type { Routes } from "../../../routing/Routes";
@@ -19,8 +21,8 @@ import { ProviderPage } from "../../components/payment/ProviderPage";
 import { ProviderSheet } from "../../components/payment/ProviderSheet";
 
 /**
- * The payment provider's page for an order that has just been placed. Closing the page cancels the payment and opens the
- * order. OVO's page only asks for a PIN, so it opens in a sheet.
+ * The payment provider's page for an order that has been placed. Closing the page cancels the payment and opens the
+ * order, where the shopper can pay again. OVO's page only asks for a PIN, so it opens in a sheet.
  */
 export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps<typeof Routes.CheckoutWeb>) {
   const { redirectUrl, ...order } = params;
@@ -41,9 +43,16 @@ export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps
   const cancelPayment = () =>
     leaveOnce(async () => {
       // The shopper doesn't want to pay now, so the next app launch needn't open the order again.
-      deleteSavedOrder(order);
+      saveOrder({ ...order, state: "closed" });
       await openPlacedOrderDetails(order);
     });
+
+  const { send: openOrderIfPaid } = useSend(() => canStillPayOnline(order), {
+    isReadOnly: true,
+    success: (isUnpaid) => {
+      if (!isUnpaid) void leaveOnce(async () => openCheckoutFinalScreen(order));
+    },
+  });
 
   useEffect(() => GTMGateway.sendScreenViewEvent("CheckoutWebScreen"), []);
   useEffect(
@@ -59,7 +68,7 @@ export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps
     navigation.setOptions({ headerLeft: () => <AppHeaderCancelIcon onPress={() => setConfirmationOpen(true)} /> });
   }, [navigation]);
 
-  const pageProps = { url: redirectUrl, method: code, onResult: finish };
+  const pageProps = { url: redirectUrl, method: code, onResult: finish, onReload: () => openOrderIfPaid() };
   return (
     <View style={styles.screen}>
       {!isOvo && <ProviderPage {...pageProps} label={title} />}
@@ -74,7 +83,7 @@ export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps
       <ModalDelete
         isVisible={isConfirmationOpen && !isLeaving}
         headerTitle={getString("ovoCancelPaymentTitle")}
-        contentTitle={getString(isOvo ? "ovoCancelPaymentContent" : "leavePaymentContent")}
+        contentTitle={getString("leavePaymentContent")}
         confirmText={getString("ovoConfirmCancel")}
         cancelText={getString("ovoCancelDisconnect")}
         onAction={cancelPayment}

@@ -13,6 +13,7 @@ import { useSignedIn } from "../../components/base/useSignedIn";
 import { ButtonOrderDetail } from "../../components/order/ButtonOrderDetail";
 import { useBuyAgain } from "../../components/order/useBuyAgain";
 import { PaymentGuide } from "../../components/payment/PaymentGuide";
+import { useContinuePayment } from "../../components/payment/useContinuePayment";
 import { getOrderActions } from "./orderRules";
 
 type Props = {
@@ -27,6 +28,7 @@ export function OrderActions({ order, activeStatus, onChanged }: Props) {
   const actions = getOrderActions(order, { activeStatus, groups, isSignedIn: useSignedIn() });
   const [isGuideOpen, setGuideOpen] = useState(false);
   const { buyAgain, isBusy } = useBuyAgain(order);
+  const { continuePayment, isBusy: isOpeningPayment } = useContinuePayment(order);
 
   const confirmTransfer = () =>
     NavigationController.navigate(Routes.PaymentConfirmation, {
@@ -36,6 +38,14 @@ export function OrderActions({ order, activeStatus, onChanged }: Props) {
 
   return (
     <View style={styles.actions}>
+      {actions.canPayOnline && (
+        <ButtonOrderDetail
+          title={getUppercaseString("payNow")}
+          isBlack
+          isBusy={isOpeningPayment}
+          onPress={continuePayment}
+        />
+      )}
       {actions.canConfirmTransfer && (
         <ButtonOrderDetail title={getUppercaseString("konfirmasiPembayaran")} isBlack onPress={confirmTransfer} />
       )}

@@ -17,7 +17,7 @@ type OrderActionOptions = {
 const UNPAID_LABEL = LABEL_ORDER.MenungguPembayaran;
 
 export function getOrderActions(order: Order, options: OrderActionOptions) {
-  const { code, isTransferReported, isPaymentDue, paymentNumber, qrCode } = getPaymentInstructions(order);
+  const { code, isTransferReported, isPaymentDue, canPayOnline, paymentNumber, qrCode } = getPaymentInstructions(order);
   // `isPaymentDue` is also true for orders under review and without a status. Only unpaid orders can be paid.
   const canPay = isPaymentDue && isListedAsUnpaid(order, options);
   const isBankTransfer = code === PAYMENT_METHOD_CODE.BANK_TRANSFER;
@@ -28,6 +28,7 @@ export function getOrderActions(order: Order, options: OrderActionOptions) {
   const hasPaymentGuide = canPay && hasGuide;
   const canRequestReturn = order.extension_attributes?.can_show_create_rma === true;
   return {
+    canPayOnline,
     /** Also true after the transfer was reported, because the confirmation screen then shows the report. */
     canConfirmTransfer: isBankTransfer && (canPay || isTransferReported),
     hasPaymentGuide,

@@ -8,8 +8,10 @@ import type { PlacedOrder } from "../../../../routing/routeParams";
 import { selectCustomer } from "../../../../state/customer";
 import { appDimension } from "../../../../theme/appDimension";
 import { getString } from "../../../../theme/getString";
+import { BlackButton } from "../../../components/base/BlackButton";
 import { TextPrimary } from "../../../components/base/TextPrimary";
 import { HigherTotalNotice } from "../../../components/order/HigherTotalNotice";
+import { useContinuePayment } from "../../../components/payment/useContinuePayment";
 import { EarnedPointsStrip } from "./EarnedPointsStrip";
 import { FinalNotifEmailView } from "./FinalNotifEmailView";
 import { NoticeBox } from "./NoticeBox";
@@ -29,6 +31,7 @@ type Props = {
 export function FinalInformationView(props: Props) {
   const { order, instructions, isCheckingPayment, placedOrder, onTransferReported } = props;
   const { isTransferReported, code, paidTitle = "successPayment", deadline, emailNote, paidVia } = instructions;
+  const { continuePayment, isBusy } = useContinuePayment(order);
   const paymentState = instructions.state;
   const isPaymentDue = instructions.isPaymentDue && !isCheckingPayment;
   // Only payment methods with a deadline have instructions.
@@ -54,6 +57,16 @@ export function FinalInformationView(props: Props) {
         </TextPrimary>
       )}
       {isPaymentDue && paidVia && <TextPrimary style={styles.text}>{getString("paymentNotReceived")}</TextPrimary>}
+      {instructions.canPayOnline && !isCheckingPayment && (
+        <BlackButton
+          title={getString("payNow")}
+          height={44}
+          borderRadius={22}
+          disabled={isBusy}
+          style={styles.button}
+          onPress={continuePayment}
+        />
+      )}
       {isTransferReported && <TextPrimary style={styles.text}>{getString("transferReported")}</TextPrimary>}
       {paymentState === "failed" && <TextPrimary style={styles.text}>{getString("orderNotProcessed")}</TextPrimary>}
       {paymentState !== "failed" && (
@@ -75,4 +88,4 @@ export function FinalInformationView(props: Props) {
   );
 }
 
-const styles = StyleSheet.create({ text: { textAlign: "center" } });
+const styles = StyleSheet.create({ text: { textAlign: "center" }, button: { paddingHorizontal: 32 } });

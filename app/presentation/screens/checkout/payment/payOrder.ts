@@ -1,7 +1,7 @@
 import { reloadOrCreateCart } from "../../../../data/cart/reloadOrCreateCart";
 import { createPaymentData } from "../../../../data/checkout/createPaymentData";
 import { fetchNextPaymentStep, type PaymentStep } from "../../../../data/checkout/fetchNextPaymentStep";
-import { deleteSavedOrder } from "../../../../data/checkout/savedOrders";
+import { saveOrder } from "../../../../data/checkout/savedOrders";
 import { sendRequest } from "../../../../data/sendRequest";
 import { CartHelper } from "../../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
@@ -11,7 +11,6 @@ import type { PaymentChoice } from "../../../../domain/payment/paymentChoice";
 import { getPaymentMethodDetails, isCardMethod } from "../../../../domain/payment/paymentMethodDetails";
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/payment/paymentMethods";
 import { dispatch } from "../../../../gateway/dispatch";
-import { openProviderUrl } from "../../../../integrations/openProviderUrl";
 import {
   openCheckoutFinalScreen,
   openOrdersAfterLostOrderNumber,
@@ -20,12 +19,10 @@ import {
 } from "../../../../integrations/orderScreens";
 import { showFoundOrder } from "../../../../integrations/resumeSavedOrder";
 import { NavigationController } from "../../../../routing/NavigationController";
-import { Routes } from "../../../../routing/Routes";
 import type { PlacedOrder } from "../../../../routing/routeParams";
 import { getCart } from "../../../../state/cart";
 import { type OrderRequest, orderCart, setOrderProgress } from "../../../../state/checkout";
-import { getString } from "../../../../theme/getString";
-import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
+import { openPaymentPage, showPaymentPageError } from "../../../components/payment/openPaymentPage";
 import { canEmbedProviderPage } from "../../../components/payment/ProviderPage";
 
 type PayOrderOptions = Pick<OrderRequest, "address" | "storeCode" | "shownCart"> & {
@@ -69,34 +66,23 @@ export async function payOrder(options: PayOrderOptions): Promise<void> {
   reloadOrCreateCart();
 }
 
-async function openPaymentOrOrder(order: PlacedOrder & { orderId: OrderId }, method: PaymentMethod): Promise<void> {
-  const isPaidLater = getPaymentMethodDetails(method.code).paidVia === undefined;
+async function openPaymentOrOrder(order: PlacedOrder & { orderId: OrderId }, paymentMethod: PaymentMethod) {
+  const isPaidLater = getPaymentMethodDetails(paymentMethod.code).paidVia === undefined;
   // The final screen of the checkout explains how to pay, for example by bank transfer.
   if (isPaidLater) return openCheckoutFinalScreen(order);
 
-  const nextStep = fetchNextPaymentStep(method.code, order.orderId, order.guestEmail);
-  const { url, isFinished } = await nextStep.catch((): PaymentStep => ({}));
-  if (url) return openPaymentPage(url, order, method);
-
-  // `orderCart` has saved the order for the way back from the payment page, but there is no such page.
-  deleteSavedOrder(order);
+  const payableOrder = { ...order, paymentMethod: PaymentHelper.removeCardToken(paymentMethod) };
+  const { url, isFinished } = await fetchNextPaymentStep(payableOrder).catch((): PaymentStep => ({}));
   // Some payments need no page, for example if the bank requires no confirmation.
   if (isFinished) return openCheckoutFinalScreen(order);
-  // Otherwise, the page's address couldn't be loaded. The details show that the order is still unpaid.
+  if (url) {
+    NavigationController.popToTop();
+    // Outside the application, don't wait for the order's screen, because the shopper sees it only after returning.
+    if (!canEmbedProviderPage(paymentMethod.code)) void openPlacedOrderDetails(order);
+    return openPaymentPage(url, payableOrder);
+  }
+  // The page's address couldn't be loaded. On the order's screen, the shopper can try again.
+  saveOrder({ ...payableOrder, state: "open" });
   await openPlacedOrderDetails(order);
   showPaymentPageError();
 }
-
-/** Opens the page inside the application if possible, and otherwise in the browser or the wallet's application. */
-function openPaymentPage(url: string, order: PlacedOrder & { orderId: OrderId }, method: PaymentMethod) {
-  NavigationController.popToTop();
-  if (getPaymentMethodDetails(method.code).paidVia === "page" && canEmbedProviderPage(method.code)) {
-    const paymentMethod = PaymentHelper.removeCardToken(method);
-    return NavigationController.navigate(Routes.CheckoutWeb, { ...order, paymentMethod, redirectUrl: url });
-  }
-  // Don't wait for the order's screen, because the shopper sees it only after returning from the payment.
-  void openPlacedOrderDetails(order);
-  void openProviderUrl(url, method.code).catch(showPaymentPageError);
-}
-
-const showPaymentPageError = () => DropDownHolder.showErrorAlert(getString("paymentPageNotOpened"));

@@ -3,7 +3,7 @@ import { LABEL_ORDER } from "../../../../config/orderConstants";
 import { MEMORY_GATEWAY } from "../../../../config/storageKeys";
 import { findSavedOrder } from "../../../../data/checkout/savedOrders";
 import { endExpiredSession } from "../../../../data/signOut";
-import { createErrorResponse, flushPendingWork, testShop } from "../../../../data/testShop";
+import { createErrorResponse, flushPendingWork, respondInTurn, testShop } from "../../../../data/testShop";
 import { CartHelper } from "../../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import type { PaymentChoice } from "../../../../domain/payment/paymentChoice";
@@ -184,6 +184,8 @@ async function pay(choice: PaymentChoice, responses: Record<string, unknown>, gu
     result.current.pay();
     result.current.pay();
     await flushPendingWork();
+    // If the back end fails, the request for the payment page is repeated for some seconds.
+    await jest.advanceTimersByTimeAsync(12_000);
   });
   return {
     ...shop,
@@ -198,10 +200,11 @@ async function pay(choice: PaymentChoice, responses: Record<string, unknown>, gu
 }
 
 test.each(Object.entries(methodCases))(
-  "places one order with %s, saves it without the card's data and opens the next screen",
+  "places one order with %s, saves it without the card's data and opens the next screen, even after a failed request",
   async (_name, methodCase) => {
     const { choice, paymentData, paymentStep, nextRoute } = methodCase;
-    const result = await pay(choice, paymentStep ? { [paymentStep.request]: paymentStep.response } : {});
+    const stepResponse = respondInTurn(createErrorResponse(503), paymentStep?.response);
+    const result = await pay(choice, paymentStep ? { [paymentStep.request]: stepResponse } : {});
     expect(result.orderRequests).toHaveLength(1);
     expect(result.orderRequests[0]?.body).toMatchObject({
       paymentMethod: { method: choice.method?.code, ...(paymentData && { additional_data: paymentData }) },
@@ -366,7 +369,7 @@ test.each(casesWithPaymentStep)(
       const result = await pay(choice, { [request]: response });
       expect(result.orderRequests).toHaveLength(1);
       expect(result).toMatchObject({ lastNavigation: orderDetail, errorCount: 1, hasCart: false });
-      expect(result).toMatchObject({ savedOrder: undefined, walletUrl: undefined });
+      expect(result).toMatchObject({ savedOrder: { state: "open" }, walletUrl: undefined });
     }
   },
 );
@@ -379,7 +382,7 @@ test.each([
 ])("shows the result of the order after %s", async (_name, methodCase, response) => {
   const result = await pay(methodCase?.choice ?? {}, { [methodCase?.paymentStep?.request ?? ""]: response });
   const orderResult = [Routes.CheckoutFinal, { orderId: "1001" }];
-  expect(result).toMatchObject({ lastNavigation: orderResult, errorCount: 0, savedOrder: undefined });
+  expect(result).toMatchObject({ lastNavigation: orderResult, errorCount: 0 });
 });
 
 test("opens a guest's order with the e-mail address if the payment page can't be loaded", async () => {
