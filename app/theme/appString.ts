@@ -852,7 +852,8 @@ export const appString = {
   outsideCod: "Di luar jangkauan COD",
   notForThisOrder: "Tidak tersedia untuk pesanan ini",
   minimumOf: "Minimal Pembayaran {{amount}}",
-  paymentPageNotOpened: "Halaman pembayaran tidak dapat dibuka. Pesananmu sudah tersimpan dan menunggu pembayaran.",
+  paymentPageNotOpened:
+    "Halaman pembayaran tidak dapat dibuka. Pesananmu sudah tersimpan. Tekan Bayar Sekarang untuk mencoba lagi.",
   paymentPageMissing: "Halaman pembayaran tidak muncul?",
   noStoreMap: "Peta toko ini belum tersedia.",
   returnSent: "Pengajuan Kamu Berhasil",

@@ -63,6 +63,14 @@ test.each<[string, unknown, unknown, unknown]>([
     openCart,
     { outcome: "unknown" },
   ],
+  // `orderCart` waits for 40 seconds.
+  [
+    "stops looking for the order after 40 seconds if each response takes long",
+    noResponse,
+    respondAfter(14, openCart),
+    { outcome: "unknown" },
+  ],
+  ["stops waiting for the cart", noResponse, new Promise(() => {}), { outcome: "unknown" }],
   ["throws an immediate 503 if the cart stays open", createErrorResponse(503), openCart, { errorMessage: "" }],
   [
     "throws a late rejection",
