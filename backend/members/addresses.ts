@@ -114,6 +114,25 @@ export function createAddressRecord(id: number, member: Member, address: SeedAdd
   };
 }
 
+type WebsiteAddress = { id: number; telephone: string; street: string[]; city: string; postcode: string };
+
+/** The company's website has two fields for the street, but none for the label, the dial code and the district. */
+export const createWebsiteAddressRecord = (
+  { id: customer_id, firstname, lastname }: Member,
+  { id, ...fields }: WebsiteAddress,
+  // This province was deleted later, and created again with another id.
+  region: JsonObject = { region_code: "ID-JB", region: "Jawa Barat", region_id: 545 },
+): JsonObject => ({
+  id,
+  customer_id,
+  firstname,
+  lastname,
+  ...fields,
+  country_id: "ID",
+  region,
+  region_id: region.region_id,
+});
+
 const idFields = ["region_id", "city_id", "sub_district_id"];
 
 /** The application sends these ids as strings, but expects numbers in saved addresses. */
@@ -155,7 +174,8 @@ export function requireValidAddresses(profile: JsonObject, addresses: JsonObject
       message: '"%fieldName" is required. Enter and try again.',
       parameters: { fieldName },
     }));
-  if (errors.length > 0) {
-    throw new RequestError(400, "One or more input exceptions have occurred.", undefined, errors);
-  }
+  const [firstError, ...otherErrors] = errors;
+  if (!firstError) return;
+  if (otherErrors.length === 0) throw new RequestError(400, firstError.message, firstError.parameters);
+  throw new RequestError(400, "One or more input exceptions have occurred.", undefined, errors);
 }

@@ -9,21 +9,24 @@ const minPasswordLength = 8;
 
 type OtpPurpose = "registration" | "profile" | "password";
 
-/** Converts "0812-3456" to "628123456". */
+const toDigits = (text: unknown) => toText(text).replace(/\D/g, "");
+
+/** Converts "0812-3456", "812-3456" and "+62 812-3456" to "628123456". */
 export function toInternationalPhoneNumber(number: unknown, dialCode: unknown) {
-  const code = (toText(dialCode) || "+62").replace(/\D/g, "");
-  return `${code}${toText(number).replace(/\D/g, "").replace(/^0/, "")}`;
+  const code = toDigits(dialCode) || "62";
+  const includedPrefix = new RegExp(`^(?:0|${code}(?=8))`);
+  return `${code}${toDigits(number).replace(includedPrefix, "")}`;
 }
 
 /** Accepts an e-mail address, or a phone number with or without its dial code and leading 0. */
 export function findMemberByContact(shop: Shop, emailOrPhone: string): Member | undefined {
   const email = emailOrPhone.trim().toLowerCase();
-  if (email.includes("@")) return shop.members.find((member) => member.email === email);
-  const digits = emailOrPhone.replace(/\D/g, "");
+  if (email.includes("@")) return shop.members.find((member) => member.email.toLowerCase() === email);
+  const digits = toDigits(emailOrPhone);
   if (!digits) return undefined;
   return shop.members.find(({ phone, phonePrefix }) => {
-    const dialCode = phonePrefix.replace(/\D/g, "");
-    const number = phone.replace(/\D/g, "").replace(/^0/, "");
+    const dialCode = toDigits(phonePrefix);
+    const number = toInternationalPhoneNumber(phone, phonePrefix).slice(dialCode.length);
     if (number === "") return false;
     return [number, `0${number}`, `${dialCode}${number}`, `${dialCode}0${number}`].includes(digits);
   });

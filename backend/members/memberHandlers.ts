@@ -13,6 +13,7 @@ import {
 import type { Member, Shop } from "../records.ts";
 import { formatInJakartaTime } from "../time.ts";
 import { getDefaultAddressIds, requireValidAddresses, toSavedAddress } from "./addresses.ts";
+import { toInternationalPhoneNumber } from "./credentials.ts";
 import { splitFullName } from "./members.ts";
 import { applyPointChange, getAmountSpent } from "./points.ts";
 import { rejectTakenContacts } from "./signIn.ts";
@@ -41,7 +42,7 @@ function toProfileRecord(shop: Shop, member: Member) {
     custom_attributes: [
       toAttribute("phone_number", phone),
       toAttribute("phone_number_prefix", phonePrefix),
-      toAttribute("phone_number_full", `${phonePrefix}${phone.replace(/^0/, "")}`),
+      toAttribute("phone_number_full", `+${toInternationalPhoneNumber(phone, phonePrefix)}`),
       toAttribute("card_number", `10002000${String(id).padStart(8, "0")}`),
       toAttribute("balance_point", points),
       toAttribute("trader_ranking", spent < diamondCardSpending ? "Red Card" : "Diamond Card"),

@@ -10,7 +10,7 @@ import {
 } from "../catalog/products.ts";
 import type { Member, Order, SavedCard } from "../records.ts";
 import { day, formatInJakartaTime } from "../time.ts";
-import { createAddressRecord, seedAddresses } from "./addresses.ts";
+import { createAddressRecord, createWebsiteAddressRecord, seedAddresses } from "./addresses.ts";
 import { seedPoints } from "./points.ts";
 
 const male = 1;
@@ -39,9 +39,10 @@ export function createMember(
   };
 }
 
+/** Members without a last name get the last name ".", because the back end requires one. */
 export function splitFullName(name: string) {
   const [firstname = "", ...otherNames] = name.trim().split(" ");
-  return { firstname, lastname: otherNames.join(" ") };
+  return { firstname, lastname: otherNames.join(" ") || "." };
 }
 
 const createSavedCard = (number: number, type: string, maskedCC: string): SavedCard => ({
@@ -104,6 +105,24 @@ export function createSeedMembers() {
     phonePrefix: "+65",
     dob: "1991-06-15",
   });
+  // The next two members have registered on the company's website, which accepts other names and phone numbers.
+  const suharto = createMember({
+    id: 61,
+    email: "Suharto@Contoh.id",
+    password,
+    firstname: "Suharto",
+    lastname: ".",
+    phone: "+6281355550143",
+    gender: male,
+  });
+  const rizky = createMember({
+    id: 62,
+    email: "rizky@contoh.id",
+    password,
+    firstname: "M. Rizky",
+    lastname: "Nur'aini",
+    phone: "0813-5555-0144",
+  });
   seedPoints(sari, 1_200);
   seedPoints(budi, 1_455);
   seedPoints(siti, 800);
@@ -115,7 +134,41 @@ export function createSeedMembers() {
     createAddressRecord(104, budi, office),
     createAddressRecord(105, budi, mothersHome),
   ];
-  return { sari, budi, siti, mei };
+  suharto.addresses = [
+    {
+      ...createWebsiteAddressRecord(suharto, {
+        id: 901,
+        telephone: "+6281355550143",
+        street: ["Jl. Melati No. 12", "Blok C3, RT 01/RW 02"],
+        city: "Bandung",
+        postcode: "40111",
+      }),
+      default_shipping: true,
+      default_billing: true,
+    },
+    // The website didn't require a phone number when this address was saved.
+    createWebsiteAddressRecord(
+      suharto,
+      { id: 902, telephone: "", street: ["Jl. Lama No. 1"], city: "Bandung", postcode: "40111" },
+      { region_code: null, region: "Jawa Barat", region_id: 0 },
+    ),
+  ];
+  const longStreet =
+    "Perumahan Griya Asri Permai Blok C3 No. 17, RT 01/RW 02, Kelurahan Sukamaju, seberang masjid, pagar hitam";
+  rizky.addresses = [
+    {
+      ...createWebsiteAddressRecord(rizky, {
+        id: 903,
+        telephone: "0813-5555-0144",
+        street: [longStreet],
+        city: "Bogor",
+        postcode: "16111",
+      }),
+      firstname: "Muhammad Rizky Pratama",
+      default_shipping: true,
+    },
+  ];
+  return { sari, budi, siti, mei, suharto, rizky };
 }
 
 const getProductPicturePath = (product: Product | undefined, color?: Color) =>
