@@ -1,6 +1,8 @@
 import assert from "node:assert/strict";
+import { addProductToCart } from "./checkOutAsGuest.ts";
 import { chooseRegion, fillAddress } from "./fillAddress.ts";
 import { journey } from "./journey.ts";
+import { getButton } from "./visibleElements.ts";
 
 journey("Validates, adds and deletes a member's address", async (shop) => {
   const { page, findRequests, interceptNextRequest } = shop;
@@ -72,4 +74,52 @@ journey("Changes and deletes the default delivery address", async (shop) => {
   await page.getByText("Alamat Utama", { exact: true }).waitFor({ state: "detached" });
   await page.getByRole("button", { name: "Jadikan Alamat Utama" }).last().click();
   await firstAddress.and(page.getByLabel("Ubah Rumah Ibu")).waitFor();
+});
+
+journey("Completes and corrects addresses that were saved on the company's website", async (shop) => {
+  const { page, findRequests, waitForMessage } = shop;
+  await shop.signIn("suharto@contoh.id");
+  const save = () => getButton(page, "Simpan").last().click();
+  const chooseBandung = async () => {
+    await chooseRegion(page, "Kota", "Bandung");
+    await chooseRegion(page, "Kecamatan", "Coblong");
+  };
+
+  // The saved phone number "+6281355550143" must not block the order.
+  await addProductToCart(page);
+  await page.getByRole("button", { name: "Belanja Sekarang" }).click();
+  await page.getByText("Jl. Melati No. 12, Blok C3, RT 01/RW 02").waitFor();
+  await page.getByRole("button", { name: "Bayar sekarang", disabled: false }).waitFor();
+
+  await page.goto("/");
+  await page.getByRole("tab", { name: "Akun" }).click();
+  await page.getByText("Hi, Suharto", { exact: true }).waitFor();
+  await getButton(page, "Daftar Alamat").click();
+  const editButtons = getButton(page, "Ubah Kantor");
+  await editButtons.first().click();
+  assert.equal(await page.getByLabel("Nomor Handphone*").last().inputValue(), "081355550143");
+  await page.getByLabel("Nama Anda").fill("Muhammad Rizky Pratama");
+  // The id of the saved province no longer exists, so the form must find the province by its name.
+  await chooseBandung();
+  await page.getByLabel("Kode Pos").fill("40112");
+  await save();
+  await waitForMessage('Alamat "Kantor, Jl. Lama No. 1" belum lengkap.');
+
+  await getButton(page, "Kembali").click();
+  await editButtons.last().click();
+  await page.getByLabel("Nomor Handphone*").last().fill("081311112222");
+  await chooseRegion(page, "Provinsi", "Jawa Barat");
+  await chooseBandung();
+  await save();
+  await waitForMessage("Alamat berhasil diubah");
+  await page.getByText(/Muhammad Rizky Pratama\nJl. Melati No. 12, Blok C3, RT 01\/RW 02/).waitFor();
+  const saveRequest = (await findRequests("PUT", "rest/V1/customers/me")).at(-1);
+  const changedAddress = {
+    firstname: "Muhammad Rizky Pratama",
+    telephone: "+6281355550143",
+    street: ["Jl. Melati No. 12", "Blok C3, RT 01/RW 02"],
+    region: { region: "Jawa Barat", region_id: "3" },
+    postcode: "40112",
+  };
+  assert.partialDeepStrictEqual(saveRequest?.body, { customer: { addresses: [changedAddress, { id: 902 }] } });
 });

@@ -705,6 +705,8 @@ export const appString = {
   profileChangedElsewhere:
     "Belum disimpan, karena data profilmu baru saja berubah, mungkin di perangkat lain. Periksa lagi, lalu coba lagi.",
   transferReported: "Transfer untuk pesanan ini sudah kamu konfirmasi.",
+  incompleteAddress:
+    'Alamat "{{address}}" belum lengkap. Lengkapi alamat itu di Daftar Alamat. Perubahan ini lalu ikut tersimpan.',
   addressDeleted: "Alamat ini sudah dihapus dari daftar alamatmu.",
   tryAgain: "Coba Lagi",
   sessionExpired: "Sesi kamu sudah berakhir. Silakan masuk lagi.",

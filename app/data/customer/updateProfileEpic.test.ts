@@ -1,11 +1,20 @@
+import { toAddressFormValues, toAddressRecord, toAreaOption } from "../../domain/member/address";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
+import type { Customer } from "../../domain/member/memberRecords";
 import type { ProfileChange } from "../../domain/member/profileChange";
 import { appEvents } from "../../platform/appEvents";
 import { reloadProfile, selectCustomer, updateProfile, updateTavoProfile } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { sendRequest } from "../sendRequest";
 import { signOutAfterPendingChanges } from "../signOut";
-import { createErrorResponse, flushPendingWork, respondInTurn, signInTestMember, testShop } from "../testShop";
+import {
+  createErrorResponse,
+  flushPendingWork,
+  RawResponse,
+  respondInTurn,
+  signInTestMember,
+  testShop,
+} from "../testShop";
 
 const [home, office] = [
   { id: 1, city: "Bandung", default_shipping: true },
@@ -80,6 +89,66 @@ test("keeps the latest email address and phone number, but sends no empty date o
     tavo_customer: { name: "Siti Dewi", email_address: "baru@contoh.id", mobile_number: "0822" },
   });
   expect(getSaveRequests()[0]?.body).not.toHaveProperty("tavo_customer.birth_date");
+});
+
+/** The company's website saves names, phone numbers and addresses in these forms. */
+const suharto = {
+  ...sari,
+  firstname: "Suharto",
+  lastname: ".",
+  custom_attributes: phone("+6281295550142"),
+  addresses: [
+    {
+      id: 901,
+      firstname: "Suharto",
+      lastname: ".",
+      telephone: "0812-9555-0142",
+      street: ["Jl. Melati No. 12", "Blok C3, RT 01/RW 02"],
+      city: "Bandung",
+      postcode: "40111",
+      country_id: "ID",
+      region: { region_code: "ID-JB", region: "Jawa Barat", region_id: 545 },
+      region_id: 545,
+      vat_id: null,
+    },
+    { id: 902, firstname: "Suharto", lastname: ".", telephone: "", street: ["Jl. Lama No. 1"], city: "Bandung" },
+  ],
+};
+
+test("sends unchanged data from the website as it is saved", async () => {
+  const { store, getSaveRequests } = await openAccount([suharto], suharto);
+  await sendRequest(reloadProfile);
+  const [home] = selectCustomer(store.getState()).data?.addresses ?? [];
+  const form = toAddressFormValues(home);
+  expect(form).toMatchObject({
+    name: "Suharto",
+    phone: { dialCode: "+62", number: "081295550142" },
+    street: "Jl. Melati No. 12, Blok C3, RT 01/RW 02",
+  });
+  // The website saves no ids of the city and the district, so the member has to select both.
+  const values = { ...form, city: toAreaOption(21, { name: "Bandung" }), district: toAreaOption(2100, {}) };
+  await sendRequest(updateProfile, { address: toAddressRecord({ ...values, postcode: "40112" }, home) });
+  await sendRequest(updateTavoProfile, { gender: 1 });
+  const [savedHome, savedOffice] = suharto.addresses;
+  expect(getSaveRequests()).toMatchObject([
+    { body: { customer: { addresses: [{ ...savedHome, postcode: "40112" }, savedOffice] } } },
+    { body: { tavo_customer: { name: "Suharto", mobile_number: "+6281295550142" } } },
+  ]);
+});
+
+test("names an incomplete address that blocks a change, and saves both together", async () => {
+  const message = '"%fieldName" is required. Enter and try again.';
+  const rejection = new RawResponse(400, JSON.stringify({ message, parameters: { fieldName: "telephone" } }));
+  const { getSaveRequests } = await openAccount([suharto], respondInTurn(rejection, suharto));
+  await expect(sendRequest(updateProfile, { address: { city: "Bali" } })).rejects.toMatchObject({
+    message: getString("incompleteAddress", { address: "Kantor, Jl. Lama No. 1" }),
+  });
+  await sendRequest(updateProfile, { address: { id: 902, telephone: "0811" } });
+  await sendRequest(updateProfile, { wantsNewsletter: true });
+  const getSentAddresses = ({ body }: { body?: unknown }) => (body as { customer: Customer }).customer.addresses;
+  const [, completed, later] = getSaveRequests().map(getSentAddresses);
+  expect(completed).toMatchObject([{ id: 901 }, { id: 902, telephone: "0811" }, { city: "Bali" }]);
+  expect(later).toEqual(suharto.addresses);
 });
 
 const noResponse = createErrorResponse(504);

@@ -1,7 +1,14 @@
+import { formatStreet, getAddressLabel } from "../../domain/member/address";
 import { type Customer, customerRecord } from "../../domain/member/memberRecords";
-import { applyProfileChange, hasAllDataOfKnownProfile } from "../../domain/member/profileChange";
+import {
+  applyProfileChange,
+  findIncompleteAddress,
+  hasAllDataOfKnownProfile,
+  type ProfileChange,
+} from "../../domain/member/profileChange";
 import { toTavoCustomer } from "../../domain/member/profileFormValues";
 import { createMissingDataError } from "../../gateway/parseResponse";
+import type { APIError } from "../../gateway/ResourceDescriptor";
 import { convertTypes } from "../../gateway/transformClass";
 import { getProfile, reloadProfile, selectCustomer, updateProfile, updateTavoProfile } from "../../state/customer";
 import { getString } from "../../theme/getString";
@@ -12,18 +19,38 @@ import { updateSessionFromProfile } from "./getProfileEpic";
 
 const repository = CustomerRepository.create();
 
+/**
+ * For each member, the changes that the back end has rejected only because another address is incomplete. They are sent
+ * again with the next change. Otherwise, members with two incomplete addresses couldn't complete either of them.
+ */
+const postponedChanges = new Map<number, ProfileChange[]>();
+
 /** The back end replaces the whole profile. Load the latest one first, to keep changes made on another device. */
 export const updateProfileEpic = createMultiStepEpic(
   updateProfile,
   async (change, task) => {
     const latest = await fetchLatestProfile(task);
     if (!latest) return [updateProfile.failure(PROFILE_CHANGED_ERROR), reloadProfile()];
-    const changedRecord = applyProfileChange(latest.record, change);
+    const memberId = latest.profile.id;
+    const earlierChanges = postponedChanges.get(memberId) ?? [];
+    const record = earlierChanges.reduce(
+      (current, earlier) => applyProfileChange(current, earlier) ?? current,
+      latest.record,
+    );
+    const changedRecord = applyProfileChange(record, change);
     if (!changedRecord) {
       return [updateProfile.failure({ message: getString("addressDeleted") }), getProfile.success(latest.profile)];
     }
 
-    const response = await task.unlessCancelled(retryIdempotent(() => repository.updateProfile(changedRecord)));
+    postponedChanges.delete(memberId);
+    const request = retryIdempotent(() => repository.updateProfile(changedRecord)).catch((error: APIError) => {
+      const incompleteAddress = findIncompleteAddress(changedRecord, error.message);
+      if (!incompleteAddress) throw error;
+      postponedChanges.set(memberId, [...earlierChanges, change]);
+      const address = [getAddressLabel(incompleteAddress), formatStreet(incompleteAddress)].filter(Boolean).join(", ");
+      throw { ...error, message: getString("incompleteAddress", { address }) };
+    });
+    const response = await task.unlessCancelled(request);
     const savedProfile = convertTypes(response, customerRecord);
     const expectedProfile = convertTypes(changedRecord, customerRecord) as Customer;
     if (savedProfile && hasAllDataOfKnownProfile(savedProfile, expectedProfile))

@@ -37,6 +37,7 @@ test("returns the user's id and card number as texts, which are empty until they
 test.each([
   ["0811", "+62811"],
   ["811", "+62811"],
+  ["+62 812-9555-0142", "+6281295550142"],
   ["", ""],
 ])("adds the dial code to the phone number %p: %p", (value, number) => {
   const custom_attributes = [{ attribute_code: "phone_number", value }];

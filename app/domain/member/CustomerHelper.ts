@@ -4,6 +4,7 @@ import { MemoryGateway } from "../../gateway/MemoryGateway";
 import { getAttributeValue } from "../catalog/getAttributeValue";
 import { getRegionName } from "./address";
 import type { Address, CheckoutAddress, Customer } from "./memberRecords";
+import { normalizePhoneNumber, type PhoneNumber } from "./phoneNumber";
 import { SessionListener } from "./SessionListener";
 
 /** The static methods manage who is signed in. An instance reads values from a customer's profile. */
@@ -83,14 +84,18 @@ export class CustomerHelper {
     return this.getAttribute("phone_number_prefix") || DEFAUT_PREFIX;
   }
 
+  getSavedPhone(): PhoneNumber {
+    return { dialCode: this.getPhoneNumberPrefix(), number: this.getPhoneNumber() };
+  }
+
   getPhoneNumberFull(): string {
     return this.getAttribute("phone_number_full");
   }
 
   /** Returns the international number, such as "+6281298765432". */
   getInternalPhoneNumber(): string {
-    const number = this.getPhoneNumber().replace(/^0/, "");
-    return number && this.getPhoneNumberPrefix() + number;
+    const { dialCode, number } = normalizePhoneNumber(this.getSavedPhone());
+    return number && dialCode + number.replace(/^0/, "");
   }
 
   getUserCardNumber(): string {

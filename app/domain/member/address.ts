@@ -4,7 +4,7 @@ import { getString } from "../../theme/getString";
 import type { CustomAttribute } from "../catalog/catalogRecords";
 import { getAttributeValue } from "../catalog/getAttributeValue";
 import type { Address, CheckoutAddress, CountryCode } from "./memberRecords";
-import type { PhoneNumber } from "./phoneNumber";
+import { isIndonesianDialCode, normalizePhoneNumber, type PhoneNumber } from "./phoneNumber";
 
 export const ALIAS_KEY = "label_alamat";
 const PREFIX_KEY = "prefix_phone";
@@ -21,17 +21,26 @@ export function getAddressDialCode({ custom_attributes }: AnyAddress, countries:
 
 export function formatAddressPhone(address: AnyAddress, countries?: readonly CountryCode[]): string {
   const dialCode = getAddressDialCode(address, countries) ?? "";
-  // Some dial codes lack the plus sign.
-  const isIndonesian = `+${dialCode.replace("+", "")}` === DEFAUT_PREFIX;
-  return (isIndonesian ? "" : dialCode) + (address.telephone ?? "");
+  return (isIndonesianDialCode(dialCode) ? "" : dialCode) + (address.telephone ?? "");
+}
+
+/** Reads the saved number like a typed one, because the company's website also saves numbers such as "+62 812-3456". */
+export function getAddressPhone(address: AnyAddress, countries: readonly CountryCode[] = []): PhoneNumber {
+  const dialCode = getAddressDialCode(address, countries) ?? DEFAUT_PREFIX;
+  const knownDialCodes = countries.map(({ dial_code = "" }) => dial_code);
+  return normalizePhoneNumber({ dialCode, number: address.telephone ?? "" }, knownDialCodes);
 }
 
 /** Leaves out the ".", which the address form saves as the last name. The first name contains the whole name. */
-export function getFullName({ firstname = "", lastname = "" }: AnyAddress): string {
+export function getFullName({ firstname = "", lastname = "" }: Pick<Address, "firstname" | "lastname">): string {
   // If the name is a single letter, keep the ".": "B" becomes "B.".
   if (lastname === ".") return firstname.length === 1 ? `${firstname}.` : firstname;
   return `${firstname} ${lastname}`.trim();
 }
+
+/** The company's website has two fields for the street. */
+export const formatStreet = ({ street = [] }: Pick<Address, "street">): string =>
+  street.filter((line) => line.trim() !== "").join(", ");
 
 export const getAddressLabel = ({ custom_attributes }: AnyAddress): string =>
   custom_attributes?.find(({ attribute_code }) => attribute_code === ALIAS_KEY)?.value ?? getString("office");
@@ -43,7 +52,7 @@ export function formatAddressLines(address: AnyAddress, countries?: readonly Cou
   const district = getAttributeValue(address.custom_attributes, SUB_DISTRIC_KEY) || missingDistrictText;
   return [
     getFullName(address),
-    address.street?.[0] ?? "",
+    formatStreet(address),
     [district, address.city].filter(Boolean).join(", "),
     `${getRegionName(address)} ${address.postcode ?? ""}`.trim(),
     formatAddressPhone(address, countries),
@@ -107,14 +116,14 @@ const toAreaOptionOrNull = (id: number | string | undefined, name?: string, code
   id && name ? toAreaOption(id, { name, code }) : null;
 
 export function toAddressFormValues(address: AnyAddress = {}, countries?: readonly CountryCode[]): AddressFormValues {
-  const { telephone = "", street, region, region_id, city, postcode = "" } = address;
+  const { region, region_id, city, postcode = "" } = address;
   const { custom_attributes, extension_attributes = {} } = address;
   const provinceCode = typeof region === "object" ? region.region_code : undefined;
   return {
     label: getAttributeValue(custom_attributes, ALIAS_KEY),
     name: getFullName(address),
-    phone: { dialCode: getAddressDialCode(address, countries) ?? DEFAUT_PREFIX, number: telephone },
-    street: street?.[0] ?? "",
+    phone: getAddressPhone(address, countries),
+    street: formatStreet(address),
     province: toAreaOptionOrNull(region_id, getRegionName(address), provinceCode),
     city: toAreaOptionOrNull(extension_attributes.city_id, city),
     district: toAreaOptionOrNull(
@@ -171,7 +180,8 @@ function toLocationFields(values: AddressFormValues, original: AnyAddress): Addr
   const savedDistrictId = original.extension_attributes?.sub_district_id;
   const isSameDistrict = district !== null && String(savedDistrictId) === String(district.id);
   return {
-    street: [street],
+    // The form joins the lines of a saved street, so keep them if the street is unchanged.
+    street: street === formatStreet(original) ? original.street : [street],
     region: { region_id: province?.id, region_code: province?.code, region: province?.label },
     region_id: province?.id,
     city: city?.label,

@@ -9,8 +9,11 @@ export const EMPTY_PHONE: PhoneNumber = { dialCode: DEFAUT_PREFIX, number: "" };
 const removePhoneSeparators = (number: string): string =>
   number.replace(/[\s().\-\u2010-\u2015\u200e\u200f\u202a-\u202e]/g, "");
 
-/** The start of "62812…", "0812…" or "812…", up to the "8" with which Indonesian mobile numbers begin. */
-const LOCAL_PREFIX = /^(?:62)?0*(?=8)/;
+/** The start of "+62812…", "62812…", "0812…" or "812…", up to the "8" with which Indonesian mobile numbers begin. */
+const LOCAL_PREFIX = /^(?:\+?62)?0*(?=8)/;
+
+/** Some dial codes lack the plus sign. */
+export const isIndonesianDialCode = (dialCode: string) => `+${dialCode.replace("+", "")}` === DEFAUT_PREFIX;
 
 /**
  * Autofill can put the dial code into the number itself. If `dialCodes` contains that code, it replaces the selected one:
@@ -23,7 +26,7 @@ export function normalizePhoneNumber(phone: PhoneNumber, dialCodes: readonly str
   const dialCode = includedDialCode ?? phone.dialCode;
   const localNumber = includedDialCode ? number.slice(includedDialCode.length) : number;
   // "62812…", "0812…" and "812…" all become "0812…".
-  if (dialCode === DEFAUT_PREFIX) return { dialCode, number: localNumber.replace(LOCAL_PREFIX, "0") };
+  if (isIndonesianDialCode(dialCode)) return { dialCode, number: localNumber.replace(LOCAL_PREFIX, "0") };
   // A leading zero isn't dialled after a foreign dial code, so remove it.
   return { dialCode, number: localNumber.replace(/^0/, "") };
 }

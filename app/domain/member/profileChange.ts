@@ -67,6 +67,18 @@ const findSavedAddress = (addresses: readonly Address[], change: Address) =>
 
 const hasAddressId = ({ id }: Address, wanted?: number | string) => String(id) === String(wanted);
 
+const REQUIRED_ADDRESS_FIELDS = ["firstname", "lastname", "telephone", "street", "city", "postcode"] as const;
+
+/**
+ * The back end checks all addresses of a saved profile, but its message only names the missing field, such as
+ * `"telephone" is required`. Returns the address that lacks this field.
+ */
+export function findIncompleteAddress(profile: Customer, message: string): Address | undefined {
+  const missingFields = REQUIRED_ADDRESS_FIELDS.filter((field) => message.includes(field));
+  const isIncomplete = (address: Address) => missingFields.some((field) => String(address[field] ?? "") === "");
+  return convertTypes(getAddresses(profile), [addressRecord])?.find(isIncomplete);
+}
+
 /** Returns `false` if `profile` lacks data that `known` contains. Saving such a profile would delete that data. */
 export function hasAllDataOfKnownProfile(profile: Customer, known: Customer): boolean {
   const filledFields = listFilledFields(profile);

@@ -1,19 +1,19 @@
 import { DEFAULT_DOB, TYPE_GENDER } from "../../config/memberConstants";
 import type { TavoCustomer } from "./accountRecords";
+import { getFullName } from "./address";
 import { CustomerHelper } from "./CustomerHelper";
 import type { Customer } from "./memberRecords";
-import type { PhoneNumber } from "./phoneNumber";
+import { normalizePhoneNumber, type PhoneNumber } from "./phoneNumber";
 
 export type ProfileFormValues = { email: string; name: string; phone: PhoneNumber; birthDate: string; gender?: number };
 
-export const getCustomerPhone = (customer: Customer): PhoneNumber => {
-  const helper = new CustomerHelper(customer);
-  return { dialCode: helper.getPhoneNumberPrefix(), number: helper.getPhoneNumber() };
-};
+/** Reads the saved number like a typed one, because the company's website also saves numbers such as "+62 812-3456". */
+export const getCustomerPhone = (customer: Customer): PhoneNumber =>
+  normalizePhoneNumber(new CustomerHelper(customer).getSavedPhone());
 
 export const toProfileFormValues = (customer: Customer): ProfileFormValues => ({
   email: customer.email ?? "",
-  name: `${customer.firstname ?? ""} ${customer.lastname ?? ""}`.trim(),
+  name: getFullName(customer),
   phone: getCustomerPhone(customer),
   birthDate: customer.dob === DEFAULT_DOB ? "" : (customer.dob ?? ""),
   gender: customer.gender,
@@ -48,7 +48,9 @@ export const createNewTavoCustomer = (values: ProfileFormValues, password: strin
 
 /** Includes the unchanged fields, because the loyalty programme requires them. */
 export function toTavoCustomer(customer: Customer, change: Partial<ProfileFormValues>): TavoCustomer {
-  const values = { ...toProfileFormValues(customer), ...change };
+  // An unchanged phone number must stay as it is saved. Otherwise, the loyalty programme could take it for a new one.
+  const phone = new CustomerHelper(customer).getSavedPhone();
+  const values = { ...toProfileFormValues(customer), phone, ...change };
   // The back end can reject an empty date of birth, so leave it out.
   return { ...toTavoProfile(values), birth_date: values.birthDate || customer.dob || undefined };
 }

@@ -6,6 +6,7 @@ import { parseVouchers, parseVouchersByItemId } from "../cart/parseVouchers";
 import { AttributeHelper } from "../catalog/AttributeHelper";
 import { formatRupiah } from "../formatRupiah";
 import { formatUtcInJakartaTime } from "../jakartaTime";
+import { formatStreet } from "../member/address";
 import { formatPlatformFee } from "./formatPlatformFee";
 import type { Order, OrderItem, PaymentConfirmation, Refund, Shipment } from "./orderRecords";
 
@@ -94,7 +95,7 @@ export class OrderHelper extends OrderReader {
 
   private readonly shipping = this.attributes?.shipping_assignments?.[0]?.shipping;
   private readonly receiver = this.shipping?.address;
-  readonly address = [this.receiver?.street?.join(","), this.receiver?.city, this.receiver?.region]
+  readonly address = [formatStreet(this.receiver ?? {}), this.receiver?.city, this.receiver?.region]
     .filter(Boolean)
     .join(", ");
   readonly postCode = this.receiver?.postcode;

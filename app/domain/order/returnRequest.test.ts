@@ -6,7 +6,7 @@ const cityId = 21;
 const address: Address = {
   firstname: "Siti",
   lastname: "Aminah",
-  street: ["Jl. Braga 12"],
+  street: ["Jl. Braga 12", "Blok C3"],
   city: "Bandung",
   region: { region_id: 11, region: "Jawa Barat" },
   telephone: "081311112222",
@@ -47,7 +47,7 @@ test("creates the return request that the back end expects", () => {
   ]);
   expect(form.extension_attributes.address_return).toMatchObject({
     fullname: "Siti Aminah",
-    address_detail: "Jl. Braga 12 Bandung",
+    address_detail: "Jl. Braga 12, Blok C3 Bandung",
     province_id: 11,
     district_id: cityId,
     sub_district_id: "212",

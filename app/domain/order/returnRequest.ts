@@ -1,6 +1,6 @@
 import type { RETURN_RESOLUTION } from "../../config/orderConstants";
 import { getString } from "../../theme/getString";
-import { ALIAS_KEY, getFullName, getRegionName } from "../member/address";
+import { ALIAS_KEY, formatStreet, getFullName, getRegionName } from "../member/address";
 import type { District } from "../member/areaRecords";
 import type { Address } from "../member/memberRecords";
 import { getParentOrOwnItemId } from "./orderItems";
@@ -79,13 +79,13 @@ export type ReturnRequest = ReturnType<typeof createReturnRequest>;
 
 /** The address where the courier collects the returned items. */
 function toReturnPickupAddress(address: Address, districts: readonly District[] = []) {
-  const { street, city = "", region, telephone, postcode } = address;
+  const { city = "", region, telephone, postcode } = address;
   const { city_id, sub_district_id } = address.extension_attributes ?? {};
   const district = districts.find(({ district_id }) => String(district_id) === String(sub_district_id));
   return {
     address_name: address.custom_attributes?.find(({ attribute_code }) => attribute_code === ALIAS_KEY)?.value,
     fullname: getFullName(address),
-    address_detail: `${street?.[0] ?? ""} ${city}`,
+    address_detail: `${formatStreet(address)} ${city}`,
     telephone,
     province_id: typeof region === "object" ? region.region_id : address.region_id,
     // Despite the name, the back end expects the id of the city here.

@@ -2,6 +2,7 @@ import { memo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { CurrencyHelper } from "../../../domain/CurrencyHelper";
 import type { CustomAttribute } from "../../../domain/catalog/catalogRecords";
+import { getFullName } from "../../../domain/member/address";
 import type { Customer } from "../../../domain/member/memberRecords";
 import { getMembership } from "../../../domain/member/membership";
 import { NavigationController } from "../../../routing/NavigationController";
@@ -27,7 +28,7 @@ export const CardView = memo(function CardView({ customAttributes, profileData, 
   const membership = getMembership(customAttributes);
   const { isDiamond, cardNumber, points, spendPercentage, remainingSpend, canExchangePoints } = membership;
   const spendForDiamond = getString("spendForDiamond", { amount: CurrencyHelper.formatPrice(remainingSpend) });
-  const owner = `${profileData?.firstname ?? ""} ${profileData?.lastname ?? ""}`;
+  const owner = getFullName(profileData ?? {});
 
   return (
     <View style={styles.view}>

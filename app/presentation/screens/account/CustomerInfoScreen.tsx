@@ -5,6 +5,7 @@ import { signOut, signOutAfterPendingChanges } from "../../../data/signOut";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { getInitials } from "../../../domain/getInitials";
+import { getFullName } from "../../../domain/member/address";
 import type { Customer } from "../../../domain/member/memberRecords";
 import { getMembership } from "../../../domain/member/membership";
 import { GTMGateway } from "../../../integrations/GTMGateway";
@@ -116,8 +117,8 @@ export function CustomerInfoScreen() {
   );
 }
 
-function Greeting({ customer: { firstname = "", lastname = "" } }: { customer: Customer }) {
-  const greeting = `${getString("hi")}, ${firstname} ${lastname}`;
+function Greeting({ customer }: { customer: Customer }) {
+  const { firstname = "", lastname = "" } = customer;
   return (
     <Touchable style={styles.profile} onPress={() => NavigationController.navigate(Routes.UpdateProfile)}>
       <View style={styles.initials}>
@@ -127,7 +128,7 @@ function Greeting({ customer: { firstname = "", lastname = "" } }: { customer: C
       </View>
       <View style={styles.greeting}>
         <TextPrimary numberOfLines={2} fontSize={appDimension.Font.Large} fontWeight="600">
-          {greeting}
+          {`${getString("hi")}, ${getFullName(customer)}`}
         </TextPrimary>
         <TextPrimary color={appColor.Hex.Hex717272}>{getString("viewProfile")}</TextPrimary>
       </View>

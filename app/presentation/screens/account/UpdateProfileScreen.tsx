@@ -107,7 +107,12 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
 
   const form = useShopForm({
     values: toProfileFormValues(customer),
-    checks: { email: getEmailError, name: getNameError, phone: getPhoneError },
+    checks: {
+      email: getEmailError,
+      // The company's website also accepts names such as "M. Rizky Nur'aini", so only check a changed name.
+      name: (name) => (name === shownProfile.current.name ? undefined : getNameError(name)),
+      phone: getPhoneError,
+    },
     optional: ["birthDate", "gender"],
     send(values) {
       const change = getChangedProfileValues(shownProfile.current, values);

@@ -76,11 +76,13 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
     },
     isBusy,
   });
-  // Update the dial code when the list of countries is loaded, because the form may already be visible.
+  // Update the phone number when the list of countries is loaded, because the form may already be visible.
   const { dialCode } = initialValues.phone;
-  const showDialCode = useEffectEvent((dialCode: string) =>
-    form.setValue("phone", { ...form.getValues().phone, dialCode }),
-  );
+  const showDialCode = useEffectEvent((dialCode: string) => {
+    const { number } = form.getValues().phone;
+    const isUnchanged = number === toAddressFormValues(addressToEdit).phone.number;
+    form.setValue("phone", isUnchanged ? initialValues.phone : { dialCode, number });
+  });
   useEffect(() => showDialCode(dialCode), [dialCode]);
 
   return (
@@ -98,7 +100,7 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
         kind="name"
         label={getString("name")}
         // Phones cut off text beyond `maxLength`, so raise the limit if the saved name is longer.
-        maxLength={Math.max(20, initialValues.name.length)}
+        maxLength={Math.max(40, initialValues.name.length)}
         marginTop={8}
       />
       <PhoneField
@@ -116,7 +118,7 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
         note={getString("inputYourAddressCorrectly")}
         autoComplete="street-address"
         showsCharacterCount
-        maxLength={100}
+        maxLength={Math.max(100, initialValues.street.length)}
         marginTop={8}
       />
       <RegionFields form={form} />

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from "react";
 import { useWatch } from "react-hook-form";
 import { useLoad } from "../../../data/useLoad";
 import { type AddressFormValues, type AreaOption, toAreaOption } from "../../../domain/member/address";
@@ -14,6 +15,16 @@ export function RegionFields({ form }: { form: ShopForm<AddressFormValues> }) {
   const provinces = useLoad(getProvinces);
   const cities = useLoad(getCities, province?.key);
   const districts = useLoad(getDistricts, city?.key);
+  const provinceOptions = provinces.data?.map((area) => toAreaOption(area.region_id, area));
+
+  const replaceDeletedProvince = useEffectEvent(() => {
+    if (!province || !provinceOptions?.length || provinceOptions.some(({ key }) => key === province.key)) return;
+    // The province may have been created again with another id.
+    form.setValue("province", provinceOptions.find(({ label }) => label === province.label) ?? null);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: checks the saved province when the list is loaded.
+  useEffect(() => replaceDeletedProvince(), [provinces.data]);
+
   return (
     <>
       <PickerField
@@ -22,7 +33,7 @@ export function RegionFields({ form }: { form: ShopForm<AddressFormValues> }) {
         label={getString("province")}
         placeholder={getString("selectProvince")}
         title={getString("selectProvince").toUpperCase()}
-        options={provinces.data?.map((area) => toAreaOption(area.region_id, area))}
+        options={provinceOptions}
         onRetry={provinces.error && provinces.reload}
         onPick={({ key }) => {
           if (key === province?.key) return;

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { useAppSelector } from "../../../data/store";
 import { CurrencyHelper } from "../../../domain/CurrencyHelper";
+import { getFullName } from "../../../domain/member/address";
 import type { Customer } from "../../../domain/member/memberRecords";
 import { getMembership } from "../../../domain/member/membership";
 import { fontScale } from "../../../platform/fontScale";
@@ -38,12 +39,11 @@ export function DrawerHeader() {
 }
 
 function MemberSummary({ profile }: { profile: Customer }) {
-  const { firstname = "", lastname = "", custom_attributes } = profile;
+  const { firstname = "", custom_attributes } = profile;
   const { isDiamond, points } = getMembership(custom_attributes);
   const balance = getString("pointsAmount", { points: CurrencyHelper.formatPrice(points) });
   // The diamond badge is so wide that the balance needs two lines.
   const shownBalance = isDiamond ? balance.replace(" ", " \n") : balance;
-  const name = `${firstname} ${lastname}`;
   const { DiamondImg, Red } = appImage.Icons;
   return (
     <>
@@ -52,7 +52,7 @@ function MemberSummary({ profile }: { profile: Customer }) {
       </View>
       <View style={styles.member}>
         <BaseText numberOfLines={1} style={styles.name}>
-          {name}
+          {getFullName(profile)}
         </BaseText>
         <View style={styles.tier}>
           {isDiamond ? <DiamondImg width={58} height={20} /> : <Red width={36} height={20} />}

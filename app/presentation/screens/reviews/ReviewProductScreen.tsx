@@ -2,6 +2,7 @@ import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
+import { getFullName } from "../../../domain/member/address";
 import { toProductSummary } from "../../../domain/order/productSummary";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { GTMGateway } from "../../../integrations/GTMGateway";
@@ -29,7 +30,7 @@ import { StarRatingField } from "./StarRatingField";
 export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewProduct">) {
   const { product: orderItem, entity_id: orderId, onPress: onResponse } = params;
   const member = useAppSelector(selectCustomer).data;
-  const name = [member?.firstname, member?.lastname].filter(Boolean).join(" ");
+  const name = getFullName(member ?? {});
   const greeting = `Hai ${name}, ${getString("contentReview")}`;
   useEffect(() => GTMGateway.sendScreenViewEvent("ReviewProductScreen"), []);
 

@@ -11,6 +11,13 @@ const address = { telephone: "081295550142", postcode: "40132", street: ["Jl. Me
 
 test.each<[string, Destination, StringKey | undefined]>([
   ["a valid address", { type: HOME_DELIVERY, address }, undefined],
+  ...["+6281295550142", "6281295550142", "81295550142", "0812-9555-0142"].map(
+    (telephone): [string, Destination, undefined] => [
+      `an address from the website with the phone number ${telephone}`,
+      { type: HOME_DELIVERY, address: { ...address, telephone } },
+      undefined,
+    ],
+  ),
   [
     "an address outside the delivery area",
     { type: HOME_DELIVERY, address, delivery: { isAvailable: false } },

@@ -1,4 +1,5 @@
-import type { CheckoutAddress } from "../../../../domain/member/memberRecords";
+import { getAddressPhone } from "../../../../domain/member/address";
+import type { CheckoutAddress, CountryCode } from "../../../../domain/member/memberRecords";
 import { PAYMENT_TYPE, type PaymentType } from "../../../../domain/payment/paymentMethods";
 import { Utilities } from "../../../../gateway/Utilities";
 import type { Delivery } from "../../../../state/checkout";
@@ -8,16 +9,17 @@ type Destination = {
   type: PaymentType;
   /** The shopper's address, or the store's address if the order is collected. */
   address?: CheckoutAddress;
-  dialCode?: string;
+  countries?: readonly CountryCode[];
   delivery?: Delivery;
 };
 
-export function getDestinationError({ type, address, dialCode, delivery }: Destination): string | undefined {
+export function getDestinationError({ type, address, countries, delivery }: Destination): string | undefined {
   if (!address) return undefined;
   const isPickup = type === PAYMENT_TYPE.CLICK_AND_COLLECT;
-  const { telephone, postcode = "", street, city, custom_attributes } = address;
+  const { dialCode, number } = getAddressPhone(address, countries);
+  const { postcode = "", street, city, custom_attributes } = address;
   // For a pickup, this is the store's address, which needs no phone number.
-  const isPhoneValid = isPickup || Utilities.validatePhoneFormat(telephone, dialCode);
+  const isPhoneValid = isPickup || Utilities.validatePhoneFormat(number, dialCode);
   const isShortEnough = Utilities.validateAddress({ street, city, custom_attributes });
   if (delivery?.isAvailable === false) return getString(isPickup ? "notInStore" : "addressNotAvailable");
   if (!isPhoneValid) return getString("phoneError");

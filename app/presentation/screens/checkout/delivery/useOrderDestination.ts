@@ -1,7 +1,6 @@
 import { updateCheckoutChoices } from "../../../../data/checkoutChoices";
 import { useAppSelector } from "../../../../data/store";
 import { useLoad } from "../../../../data/useLoad";
-import { getAddressDialCode } from "../../../../domain/member/address";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import type { Address } from "../../../../domain/member/memberRecords";
 import type { CheckoutChoices } from "../../../../domain/payment/CheckoutChoices";
@@ -57,6 +56,6 @@ export function useOrderDestination(choices: CheckoutChoices) {
     chooseStore: (storeCode: string) => updateCheckoutChoices({ storeCode }),
     /** The address of the shopper or the store, in the back end's format. */
     address,
-    dialCode: address && getAddressDialCode(address, countries),
+    countries,
   };
 }
