@@ -99,9 +99,9 @@ journey("Completes and corrects addresses that were saved on the company's websi
   await editButtons.first().click();
   assert.equal(await page.getByLabel("Nomor Handphone*").last().inputValue(), "081355550143");
   await page.getByLabel("Nama Anda").fill("Muhammad Rizky Pratama");
+  await page.getByLabel("Kode Pos").fill("40112");
   // The id of the saved province no longer exists, so the form must find the province by its name.
   await chooseBandung();
-  await page.getByLabel("Kode Pos").fill("40112");
   await save();
   await waitForMessage('Alamat "Kantor, Jl. Lama No. 1" belum lengkap.');
 
