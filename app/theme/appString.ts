@@ -706,7 +706,7 @@ export const appString = {
     "Belum disimpan, karena data profilmu baru saja berubah, mungkin di perangkat lain. Periksa lagi, lalu coba lagi.",
   transferReported: "Transfer untuk pesanan ini sudah kamu konfirmasi.",
   incompleteAddress:
-    'Alamat "{{address}}" belum lengkap. Lengkapi alamat itu di Daftar Alamat. Perubahan ini lalu ikut tersimpan.',
+    'Alamat "{{address}}" belum lengkap. Lengkapi dulu alamat itu di Daftar Alamat. Perubahan ini akan ikut tersimpan.',
   addressDeleted: "Alamat ini sudah dihapus dari daftar alamatmu.",
   tryAgain: "Coba Lagi",
   sessionExpired: "Sesi kamu sudah berakhir. Silakan masuk lagi.",

@@ -140,7 +140,12 @@ export function toAddressRecord(
   original: AnyAddress = {},
   countries: readonly CountryCode[] = [],
 ): Address {
+  const originalValues = toAddressFormValues(original, countries);
+  const isUnchanged = (field: keyof AddressFormValues) =>
+    JSON.stringify(values[field]) === JSON.stringify(originalValues[field]);
   const prefix = getPhonePrefix(values.phone, original, countries);
+  // The form shows a saved number in another format, so keep the saved one if it is unchanged.
+  const telephone = isUnchanged("phone") ? original.telephone : values.phone.number;
   // Save the location as a whole. If another device has changed the address too, a mix of both locations would be wrong.
   const location = toLocationFields(values, original);
   // `mergeAddressFields` joins the `custom_attributes` of the label, the phone and the location.
@@ -148,7 +153,7 @@ export function toAddressRecord(
     label: { custom_attributes: [{ attribute_code: ALIAS_KEY, value: values.label }] },
     // The form has one field for the whole name, but an address also needs a last name.
     name: { firstname: values.name, lastname: "." },
-    phone: { telephone: values.phone.number, custom_attributes: [{ attribute_code: PREFIX_KEY, value: prefix }] },
+    phone: { telephone, custom_attributes: [{ attribute_code: PREFIX_KEY, value: prefix }] },
     street: location,
     province: location,
     city: location,
@@ -159,10 +164,9 @@ export function toAddressRecord(
   // New addresses and guests' addresses have no id.
   if (id === undefined) return Object.values(changes).reduce(mergeAddressFields, original);
 
-  const originalValues = toAddressFormValues(original, countries);
   const fields = Object.keys(changes) as (keyof AddressFormValues)[];
   return fields
-    .filter((field) => JSON.stringify(values[field]) !== JSON.stringify(originalValues[field]))
+    .filter((field) => !isUnchanged(field))
     .map((field) => changes[field])
     .reduce(mergeAddressFields, { id });
 }
