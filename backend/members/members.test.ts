@@ -7,6 +7,8 @@ const postRequest = <Body = { message: string }>(path: string, body: object) =>
 
 test("finds a member by e-mail address and by all notations of the phone number", async () => {
   const names = ["081234567890", "+62 812-3456-7890", "6281234567890", "+6581234567", "65081234567", "MEI@contoh.id"];
+  // These members have saved "+6281355550143", "0813-5555-0144" and "Suharto@Contoh.id".
+  names.push("081355550143", "81355550144", "suharto@contoh.id");
   for (const name of names) assert.equal((await sendSignIn(name)).status, 200, name);
   assert.equal((await sendSignIn("+6581234568")).status, 401);
 });
@@ -62,6 +64,16 @@ test("saves new addresses with numeric ids, and deletes addresses that are missi
   assert.deepEqual(addresses[0], existingAddress);
   assert.ok(addresses[1]?.id && addresses[1].id !== existingAddress.id);
   assert.equal(addresses[1].region_id, 7);
+});
+
+test("rejects a profile with an incomplete address, and names only the missing field", async () => {
+  const token = await signIn("suharto@contoh.id");
+  const customer = await fetchBody<object>("/rest/V1/customers/me", token);
+  const response = await sendRequest("PUT", "/rest/V1/customers/me", { body: { customer }, token });
+  assert.partialDeepStrictEqual(response, {
+    status: 400,
+    body: { message: '"%fieldName" is required. Enter and try again.', parameters: { fieldName: "telephone" } },
+  });
 });
 
 test("returns the points of a cancelled order, lists both changes, and keeps the member's card", async () => {
