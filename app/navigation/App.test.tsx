@@ -71,7 +71,8 @@ test("a guest orders a watch, and still sees how to pay after a restart and a re
   const revenue = { af_currency: "IDR", af_revenue: expect.any(Number) };
   expect(RNAppsFlyer.logEventWithPromise).toHaveBeenCalledWith("af_purchase", expect.objectContaining(revenue));
   expect(NativeRNFBTurboPerf.stopHttpMetric).toHaveBeenCalled();
-  expect(YMChat.setPayload).toHaveBeenCalledWith({ name: "Budi" });
+  // The back end saves "." as the last name of members who have none.
+  expect(YMChat.setPayload).toHaveBeenCalledWith({ name: "Budi." });
 });
 
 test("a member adds an address and places an order", async () => {

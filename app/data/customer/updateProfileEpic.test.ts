@@ -110,6 +110,7 @@ const suharto = {
       region: { region_code: "ID-JB", region: "Jawa Barat", region_id: 545 },
       region_id: 545,
       vat_id: null,
+      extension_attributes: { floor: 3 },
     },
     { id: 902, firstname: "Suharto", lastname: ".", telephone: "", street: ["Jl. Lama No. 1"], city: "Bandung" },
   ],

@@ -182,7 +182,7 @@ function getPhonePrefix({ dialCode }: PhoneNumber, original: AnyAddress, countri
 function toLocationFields(values: AddressFormValues, original: AnyAddress): Address {
   const { street, province, city, district, postcode } = values;
   const savedDistrictId = original.extension_attributes?.sub_district_id;
-  const isSameDistrict = district !== null && String(savedDistrictId) === String(district.id);
+  const hasOtherDistrict = savedDistrictId !== undefined && String(savedDistrictId) !== String(district?.id);
   return {
     // The form joins the lines of a saved street, so keep them if the street is unchanged.
     street: street === formatStreet(original) ? original.street : [street],
@@ -193,8 +193,8 @@ function toLocationFields(values: AddressFormValues, original: AnyAddress): Addr
     country_id: COUNTRY_ID_DEFAULT_INDO,
     custom_attributes: [{ attribute_code: SUB_DISTRIC_KEY, value: district?.label ?? "" }],
     extension_attributes: {
-      // Keep the other attributes of the district.
-      ...(isSameDistrict && original.extension_attributes),
+      // The other attributes may describe the saved district, so only keep them if the address stays there.
+      ...(!hasOtherDistrict && original.extension_attributes),
       sub_district: district?.label,
       city_id: city?.id,
       sub_district_id: district?.id,
