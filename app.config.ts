@@ -15,10 +15,10 @@ if (!/^[1-9]\d*$/.test(buildNumber)) throw new Error(`BUILD_NUMBER must be a pos
 
 const firebaseFolder = process.env.FIREBASE_FOLDER;
 
+const getHosts = (url = "") => (url.startsWith("https://") ? [new URL(url).host] : []);
+const websiteHosts = getHosts(process.env.EXPO_PUBLIC_WEB_ADDRESS);
 /** Links to these hosts open the application instead of the browser. */
-const appLinkHosts = [process.env.EXPO_PUBLIC_WEB_ADDRESS, process.env.EXPO_PUBLIC_APPSFLYER_ADDRESS].flatMap((url) =>
-  url?.startsWith("https://") ? new URL(url).host : [],
-);
+const appLinkHosts = [...websiteHosts, ...getHosts(process.env.EXPO_PUBLIC_APPSFLYER_ADDRESS)];
 
 // Updates must be signed, so builds without a certificate can't be updated over the air.
 const certificate = process.env.UPDATES_CERTIFICATE;
@@ -99,7 +99,13 @@ const config: ExpoConfig = {
       ...webViewPermissions,
     },
     // Leave out this field without hosts, because some developer accounts can't sign an application that has it.
-    ...(appLinkHosts.length > 0 && { associatedDomains: appLinkHosts.map((host) => `applinks:${host}`) }),
+    ...(appLinkHosts.length > 0 && {
+      associatedDomains: [
+        ...appLinkHosts.map((host) => `applinks:${host}`),
+        // Lets the keyboard offer passwords that the shopper has saved on the website.
+        ...websiteHosts.map((host) => `webcredentials:${host}`),
+      ],
+    }),
   },
   web: { bundler: "metro", output: "single" },
   // Puts code that several lazy-loaded screens share into separate files, so that the first screen doesn't load it.
