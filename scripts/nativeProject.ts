@@ -41,6 +41,24 @@ const withStorageExcludedFromBackup = addToAppDelegate(
   excludeFromBackupCode,
 );
 
+/**
+ * React Native uses native text fields again in other forms. After iOS has suggested a password, such a field can stay
+ * yellow and refuse letters. This code makes React Native create a new field each time.
+ */
+const createNewTextFieldsCode = `    if let textField = NSClassFromString("RCTTextInputComponentView") {
+      let shouldBeRecycled: @convention(block) (AnyObject) -> Bool = { _ in false }
+      class_addMethod(
+        object_getClass(textField), // the metaclass, because React Native calls a class method
+        NSSelectorFromString("shouldBeRecycled"),
+        imp_implementationWithBlock(shouldBeRecycled),
+        "B@:"
+      )
+    }
+
+`;
+
+const withNewTextFields = addToAppDelegate("    let delegate = ReactNativeDelegate()\n", createNewTextFieldsCode);
+
 const addToAndroidClass =
   (withClass: typeof withMainActivity, additions: [line: string, addition: string][]): ConfigPlugin =>
   (config) =>
@@ -120,6 +138,7 @@ export const withNativeProject: ConfigPlugin = (config) =>
     withBuildDescription("android"),
     withBuildDescription("ios"),
     withStorageExcludedFromBackup,
+    withNewTextFields,
     withLinksOpenedOnce,
     withoutDarkTheme,
     withoutActivityRestarts,
