@@ -71,6 +71,20 @@ journey("Keeps the typed text and even margins when a phone is unfolded", async 
   assert.equal(await page.getByLabel("Nama Anda").inputValue(), "Sari Dewi");
 });
 
+journey("Keeps the cursor after the typed text when the form corrects it", async ({ page }) => {
+  await page.goto("/register");
+  for (const [label, correctedText] of [
+    ["Nama Anda", "Nuraini Siti"],
+    ["Email*", "nurainisiti"],
+  ] as const) {
+    const field = page.getByLabel(label);
+    await field.fill("Siti");
+    await field.press("Home");
+    await page.keyboard.type("Nur'aini ");
+    assert.equal(await field.inputValue(), correctedText);
+  }
+});
+
 journey("Registers a new member after a wrong and a correct code", async ({ page, findRequests, waitForMessage }) => {
   await page.goto("/register");
   await fillRegistrationForm(page);

@@ -1,3 +1,4 @@
+import { Platform } from "react-native";
 import type { BaseTextInputProps } from "./BaseTextInput";
 import { TextInputOptimize, type TextInputOptimizeProps } from "./TextInputOptimize";
 import { type FieldProps, getEnterKeyProps, useField } from "./useField";
@@ -6,12 +7,18 @@ import type { FormValues } from "./useShopForm";
 /** With a lower limit, a long address would be cut off, and could then belong to somebody else. */
 const MAX_EMAIL_LENGTH = 320;
 
+/**
+ * Browsers hide the cursor's position in inputs of the type "email". React Native Web chooses this type for the keyboard
+ * "email", but not if it is written in capital letters, which means the same in HTML.
+ */
+const EMAIL_KEYBOARD = Platform.select<string>({ web: "EMAIL", default: "email" }) as "email";
+
 const KINDS = {
   text: {},
   name: { autoComplete: "name", autoCapitalize: "words" },
-  email: { inputMode: "email", autoComplete: "email", lowerText: true, maxLength: MAX_EMAIL_LENGTH },
+  email: { inputMode: EMAIL_KEYBOARD, autoComplete: "email", lowerText: true, maxLength: MAX_EMAIL_LENGTH },
   /** The e-mail address or phone number with which members sign in. */
-  login: { inputMode: "email", autoComplete: "username", lowerText: true, maxLength: MAX_EMAIL_LENGTH },
+  login: { inputMode: EMAIL_KEYBOARD, autoComplete: "username", lowerText: true, maxLength: MAX_EMAIL_LENGTH },
   number: { inputMode: "numeric" },
   /** A code from a letter or a text message. Phones suggest the code from the message. */
   code: { inputMode: "numeric", autoComplete: "one-time-code" },

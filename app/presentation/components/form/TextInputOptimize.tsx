@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { type HostInstance, StyleSheet, View } from "react-native";
+import { correctTypedText } from "../../../platform/correctTypedText";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import type { Drawing } from "../../../theme/Drawing";
@@ -63,11 +64,11 @@ export function TextInputOptimize({
   const border = getFieldBorder({ hasError: invalidProps !== undefined, isActive: isInUse });
   // `secureTextEntry` is `false` while a password is visible, and `undefined` in other fields.
   const isPassword = rest.secureTextEntry !== undefined;
-  const handleChange = (text: string) => {
+  const clean = (text: string) => {
     // Don't clean a password, because the saved password would differ from the typed one.
-    if (isPassword) return onValue(text);
+    if (isPassword) return text;
     const cleaned = removeQuotesAndAngleBrackets(text);
-    onValue(lowerText ? cleaned.toLowerCase().replace(/\s/g, "") : cleaned);
+    return lowerText ? cleaned.toLowerCase().replace(/\s/g, "") : cleaned;
   };
 
   return (
@@ -91,7 +92,8 @@ export function TextInputOptimize({
           placeholder={isFocused ? undefined : (hint ?? placeholder)}
           placeholderTextColor={invalidProps ? appColor.Hex.HexEB0029 : appColor.Hex.Hex717272}
           maxLength={maxLength}
-          onChangeText={handleChange}
+          onChange={({ target }) => correctTypedText(target, clean)}
+          onChangeText={(text) => onValue(clean(text))}
           onFocus={(event) => {
             setFocused(true);
             onFocus?.(event);
