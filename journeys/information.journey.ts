@@ -41,6 +41,12 @@ journey("Shows the company's page, or opens it in a new tab if it belongs to ano
   const newTab = page.waitForEvent("popup");
   await getButton(page, "Buka di Tab Baru").click();
   await (await newTab).getByText("toko serba ada").waitFor();
+
+  // This website lets the shop read its page, but not show it in a frame.
+  const headers = { "access-control-allow-origin": "*", "x-frame-options": "SAMEORIGIN" };
+  await page.route("https://company.example/", (route) => route.fulfill({ headers, body: "<title>Tentang</title>" }));
+  await page.goto("/webview/company.example/");
+  await getButton(page, "Buka di Tab Baru").waitFor();
 });
 
 journey("Marks notifications as read, one by one or all at once", async ({ page, signIn, findRequests }) => {

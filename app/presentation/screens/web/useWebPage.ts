@@ -34,7 +34,8 @@ async function loadWebPage(url: string, { isArticle = false, foreignHost = "" })
   const pageTitle = parsePageTitle(page.text);
   // The header of an article shows no title, so only screen readers get it.
   if (isArticle) return { html: `${page.text}<script>${removeSiteElementsScript}</script>`, hiddenTitle: pageTitle };
-  return { url, title: foreignHost || pageTitle || url };
+  const title = foreignHost || pageTitle || url;
+  return isForeignInBrowser(url) ? { needsNewTab: true, title } : { url, title };
 }
 
 /** Shows the terms in `html`, or loads the page at `url`. */
