@@ -63,7 +63,7 @@ export const CardView = memo(function CardView({ customAttributes, profileData, 
 
       {!isDiamond && (
         <>
-          <ProgressRank progress={spendPercentage} />
+          <ProgressRank label={spendForDiamond} progress={spendPercentage} />
           <TextPrimary fontWeight="600" style={styles.remainingSpend}>
             {spendForDiamond}
           </TextPrimary>
@@ -102,10 +102,11 @@ const CardText = ({ children }: { children: string }) => (
   </TextPrimary>
 );
 
-const ProgressRank = ({ progress }: { progress: number }) => (
+const ProgressRank = ({ label, progress }: { label: string; progress: number }) => (
   <View style={styles.progress}>
     <View
       accessibilityRole="progressbar"
+      accessibilityLabel={label}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={progress}

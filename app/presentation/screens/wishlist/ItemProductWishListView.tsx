@@ -51,7 +51,7 @@ export function ItemProductWishListView(props: Props) {
   const brand = useCatalogueText(() => helper.getBrand());
   const hiddenColorCount = colors.length - MAX_COLORS;
   const moreColors = `+${hiddenColorCount} ${getString("warnaLain")}`;
-  const badge = getProductBadgeText(product, "name");
+  const visibleBadge = isSelecting ? undefined : getProductBadgeText(product, "name");
   const textColor = isSelecting ? appColor.Hex.HexBFBFBF : appColor.Black;
   const width = useWindowWidth() / cardsInRow - SPACE_BESIDE_CARD;
   const openProduct = () => NavigationController.navigate(Routes.ProductDetail, { productItem: product });
@@ -60,7 +60,7 @@ export function ItemProductWishListView(props: Props) {
     <View style={[styles.card, { width }]}>
       <Touchable
         accessibilityRole={isSelecting ? "checkbox" : "button"}
-        accessibilityLabel={product.name}
+        accessibilityLabel={visibleBadge ? `${visibleBadge}, ${product.name}` : product.name}
         aria-checked={isSelecting ? isSelected : undefined}
         pressedOpacity={0.9}
         onPress={isSelecting ? onToggle : openProduct}
@@ -70,7 +70,7 @@ export function ItemProductWishListView(props: Props) {
           style={[styles.image, { width, height: (width / 3) * 4 }]}
           resizeMode="cover"
         />
-        {badge && !isSelecting && <ProductBadge text={badge} />}
+        {visibleBadge && <ProductBadge text={visibleBadge} />}
         {isSelecting && (
           <View style={styles.overlay}>
             <View style={styles.checkbox}>{isSelected && <appImage.Icons.CheckSVG width={14} height={14} />}</View>
