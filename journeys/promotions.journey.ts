@@ -101,5 +101,10 @@ journey("Opens the blog from the home page, and then a post", async ({ page }) =
   await news.click();
   await getHeading(page, "Kado akhir tahun di bawah Rp 200.000").waitFor();
   await page.getByRole("link", { name: "Baca Selengkapnya" }).first().click();
-  await page.locator("iframe").last().contentFrame().getByText("Kado yang baik").waitFor();
+  const article = page.locator("iframe").last().contentFrame();
+  await article.getByText("Kado yang baik").waitFor();
+  const videoUrl = "https://www.youtube.com/watch?v=kado-2026";
+  const videoRequest = page.context().waitForEvent("request", (request) => request.url() === videoUrl);
+  await article.getByRole("link", { name: "Video" }).click();
+  await videoRequest;
 });

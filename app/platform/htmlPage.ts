@@ -4,6 +4,7 @@ import { settings } from "../config/settings";
 import { getRandomBytes } from "./getRandomBytes";
 import type { HtmlViewProps } from "./HtmlView";
 import { links } from "./links";
+import { linkYouTubeVideos } from "./linkYouTubeVideos";
 import { buildPageReporterScript } from "./pageScripts";
 import { toHex } from "./toHex";
 
@@ -37,7 +38,8 @@ export function buildHtmlPage(props: HtmlViewProps): { html: string; nonce: stri
 <style>${buildPageStyle(fill)}</style>
 <script nonce="${nonce}">${buildPageReporterScript(nonce)}</script>`;
   // Disables <meta http-equiv="refresh">, so that the HTML can't redirect the view.
-  const safeHtml = (fill ? html : convertScreenHeights(html)).replace(/http-equiv/gi, "data-equiv");
+  const text = linkYouTubeVideos(fill ? html : convertScreenHeights(html));
+  const safeHtml = text.replace(/http-equiv/gi, "data-equiv");
   const [doctype = ""] = safeHtml.match(/^\s*<!doctype[^>]*>/i) ?? [];
   return { html: doctype + head + safeHtml.slice(doctype.length), nonce };
 }

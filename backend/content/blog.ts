@@ -2,7 +2,7 @@ import type { Handlers } from "../handler.ts";
 import { day, formatUtcTime } from "../time.ts";
 import { htmlText, root, row } from "./pageNodes.ts";
 
-type Article = { key: string; name: string; excerpt: string; paragraphs: string[] };
+type Article = { key: string; name: string; excerpt: string; paragraphs: string[]; video?: string };
 
 const articles: Article[] = [
   {
@@ -14,6 +14,7 @@ const articles: Article[] = [
       "Untuk Ibu: lilin aroma melati, atau hijab voal dengan warna kesukaannya. Untuk Ayah: kaus katun yang lembut. Untuk si kecil: boneka beruang dengan syal rajut.",
       "Belum yakin? Mug keramik dua warna cocok untuk siapa saja yang menyukai pagi hari.",
     ],
+    video: "kado-2026",
   },
   {
     key: "batik-ke-kantor",
@@ -57,7 +58,14 @@ const articles: Article[] = [
   },
 ];
 
-const renderParagraphs = ({ paragraphs }: Article) => paragraphs.map((paragraph) => `<p>${paragraph}</p>`).join("");
+/** The page builder's form of a video. The style belongs to the web site, and keeps the height of the video. */
+const renderVideo = (id: string) => `<div data-content-type="video" data-appearance="default" data-element="main">
+<div class="pagebuilder-video-container" style="position:relative;padding-top:56.25%;overflow:hidden">
+<iframe frameborder="0" allowfullscreen="" src="https://www.youtube.com/embed/${id}" data-element="video"
+style="position:absolute;top:0;left:0;width:100%;height:100%"></iframe></div></div>`;
+
+const renderText = ({ paragraphs, video }: Article) =>
+  paragraphs.map((paragraph) => `<p>${paragraph}</p>`).join("") + (video ? renderVideo(video) : "");
 
 export const blogHandlers = {
   GetBlogs: () =>
@@ -68,7 +76,7 @@ export const blogHandlers = {
       short_content: `<p>${article.excerpt}</p>`,
       featured_image: `media/blog/${article.key}.png`,
       url_key: ["blog", `blog/${article.key}.html`],
-      content: root(row(htmlText(renderParagraphs(article)))),
+      content: root(row(htmlText(renderText(article)))),
     })),
 } satisfies Handlers;
 
@@ -83,7 +91,7 @@ export function renderArticlePage(file: string): string | undefined {
 </head><body>
 <div class="header-title__mobile">Kelvanti</div><div class="page-header">Menu</div><div class="breadcrumbs">Beranda / Blog</div>
 <article><div class="page-title-wrapper"><h2>${article.name}</h2></div>
-<img alt="" src="/media/blog/${article.key}.png">${renderParagraphs(article)}</article>
+<img alt="" src="/media/blog/${article.key}.png">${renderText(article)}</article>
 <div class="product-social-share"><a id="a2a_copy_link_custom">Salin tautan</a></div>
 <div class="post-nextprev-hld">Artikel lain</div><div class="bar-bottom-mb">Unduh aplikasi</div>
 </body></html>`;
