@@ -54,10 +54,14 @@ export function addPayPageRoutes(server: FastifyInstance, getShop: () => Shop) {
     reply.type(htmlType).send(renderPaymentPage("Kembali ke toko", "<p>Selesai.</p>")),
   );
 
-  /** Browsers show the bank's pages in a frame, and get the result as a message. Phones read it from the page's text. */
+  /**
+   * Browsers show the provider's page in a frame, and get the result as a message from the bank's frame inside that page.
+   * Phones read the result from the page's text.
+   */
   server.get<{ Params: { code: string } }>("/pay/card/:code", ({ params }, reply) => {
-    const script = `parent.postMessage({ 'status_code': '${Number(params.code)}', 'status_message': 'contoh' }, "*");`;
-    return reply.type(htmlType).send(renderPaymentPage("Verifikasi selesai", `<script>${script}</script>`));
+    const script = `top.postMessage({ 'status_code': '${Number(params.code)}', 'status_message': 'contoh' }, '*');`;
+    const bankFrame = `<iframe hidden srcdoc="<script>${script}</script>"></iframe>`;
+    return reply.type(htmlType).send(renderPaymentPage("Verifikasi selesai", bankFrame));
   });
 
   /**

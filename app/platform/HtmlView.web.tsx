@@ -8,7 +8,9 @@ export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
   const { fill, label, style } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const { html, height, handleMessage } = useHtmlPage(props);
-  useFrameMessages(frame, handleMessage);
+  useFrameMessages(({ source, data }) => {
+    if (source === frame.current?.contentWindow) handleMessage(data);
+  });
 
   return (
     <View style={[fill && { flex: 1 }, style]}>

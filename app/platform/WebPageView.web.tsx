@@ -1,4 +1,4 @@
-import { useEffect, useRef } from "react";
+import { useEffect } from "react";
 import { View } from "react-native";
 import { ensureLastEntryIsAdded } from "./backButton.web";
 import { isWebUrl } from "./isWebUrl";
@@ -6,9 +6,9 @@ import { useFrameMessages } from "./useFrameMessages";
 import type { WebPageView as Contract } from "./WebPageView";
 
 export const WebPageView: typeof Contract = ({ url, label, trustedUrl = url, onPageChange }) => {
-  const frame = useRef<HTMLIFrameElement>(null);
   const isPaymentPage = onPageChange !== undefined;
-  useFrameMessages(frame, (data, origin) => {
+  // A bank's page can be in another frame inside the provider's page, so don't check which window sends the message.
+  useFrameMessages(({ data, origin }) => {
     const isTrusted = [url, trustedUrl].some((trusted) => origin.endsWith(`//${new URL(trusted).host}`));
     if (isTrusted) onPageChange?.({ url, text: JSON.stringify(data) });
   });
@@ -20,7 +20,6 @@ export const WebPageView: typeof Contract = ({ url, label, trustedUrl = url, onP
   return (
     <View style={{ flex: 1 }}>
       <iframe
-        ref={frame}
         title={label}
         src={isWebUrl(url) ? url : undefined}
         // Banks need cookies, dialogs, new tabs and their own applications. Other pages can belong to the shop's website, and

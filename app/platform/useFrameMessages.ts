@@ -1,14 +1,10 @@
-import { type RefObject, useEffect, useEffectEvent } from "react";
+import { useEffect, useEffectEvent } from "react";
 
-export function useFrameMessages(
-  frame: RefObject<HTMLIFrameElement | null>,
-  handleMessage: (data: unknown, origin: string) => void,
-): void {
-  const handleMessageEvent = useEffectEvent(({ source, data, origin }: MessageEvent<unknown>) => {
-    if (source === frame.current?.contentWindow) handleMessage(data, origin);
-  });
+/** Any window can send messages to the shop, so `handleMessage` must check the sender. */
+export function useFrameMessages(handleMessage: (message: MessageEvent<unknown>) => void): void {
+  const handleLatestMessage = useEffectEvent(handleMessage);
   useEffect(() => {
-    const listen = (event: MessageEvent<unknown>) => handleMessageEvent(event);
+    const listen = (message: MessageEvent<unknown>) => handleLatestMessage(message);
     window.addEventListener("message", listen);
     return () => window.removeEventListener("message", listen);
   }, []);
