@@ -9,7 +9,8 @@ export const WebPageView: typeof Contract = ({ url, label, trustedUrl = url, onP
   const isPaymentPage = onPageChange !== undefined;
   // A bank's page can be in another frame inside the provider's page, so don't check which window sends the message.
   useFrameMessages(({ data, origin }) => {
-    const isTrusted = [url, trustedUrl].some((trusted) => origin.endsWith(`//${new URL(trusted).host}`));
+    const trustedUrls = [url, trustedUrl].filter(isWebUrl);
+    const isTrusted = trustedUrls.some((trusted) => origin.endsWith(`//${new URL(trusted).host}`));
     if (isTrusted) onPageChange?.({ url, text: JSON.stringify(data) });
   });
 
