@@ -1,6 +1,8 @@
 // Lets tests change data that shoppers can't change, such as the status of an order.
 
 import type { FastifyInstance } from "fastify";
+import { addItemUpToStock } from "./cart/carts.ts";
+import { isSoldOut, products } from "./catalog/products.ts";
 import { RequestError, toJsonObject, toNumber, toText } from "./handler.ts";
 import { cancelOrder, setOrderStatus } from "./orders/orders.ts";
 import { type OrderStatus, orderStatusLabels } from "./orders/statuses.ts";
@@ -31,6 +33,15 @@ export function addShopControlRoutes(server: FastifyInstance, getShop: () => Sho
       item.product = { ...item.product, price: price + rise, finalPrice: finalPrice + rise };
     }
     return true;
+  });
+
+  /** Adds a product to all carts that was sold out after the shoppers had chosen it. */
+  server.post("/_control/sold-out-item", () => {
+    const shop = getShop();
+    const product = products.find((candidate) => isSoldOut(candidate) && candidate.variants.length === 0);
+    if (!product) throw new RequestError(404, "No product is sold out.");
+    for (const cart of shop.carts) addItemUpToStock(cart, { product, qty: 1 }, shop);
+    return { name: product.name };
   });
 
   server.post("/_control/brands", (request) => {

@@ -123,6 +123,20 @@ journey("Asks for confirmation before it removes an item from the cart", async (
   await assertTotalsAreCorrect(page);
 });
 
+journey("Removes a sold-out product that the wishlist refuses, and opens the checkout", async (shop) => {
+  const { page } = shop;
+  await openCartWithVoucher(shop);
+  const { name } = await (await page.request.post("/_control/sold-out-item")).json();
+  await page.reload();
+  await page.getByRole("tab", { name: "Keranjang" }).click();
+  await page.getByText(name, { exact: true }).waitFor();
+  await page.getByRole("button", { name: "Belanja Sekarang" }).click();
+  await page.getByRole("button", { name: "HAPUS", exact: true }).click();
+  await shop.waitForMessage(`tidak bisa disimpan di wishlist: ${name}.`);
+  await page.getByText("Lihat Detail Pesanan").click();
+  await page.getByText(name, { exact: true }).filter({ visible: true }).waitFor({ state: "detached" });
+});
+
 journey("Opens the home page from an empty cart", async ({ page }) => {
   await page.goto("/");
   await page.getByRole("tab", { name: "Keranjang" }).click();

@@ -8,6 +8,23 @@ export const explainUnknownOutcome = <Result>(change: Promise<Result>): Promise<
     throw isOutcomeUnknown(error) ? { ...error, message: getString("changeOutcomeUnknown") } : error;
   });
 
+/** Returns false if the back end rejects the change, for example because an item can't be bought. */
+export async function isAccepted(change: Promise<unknown>): Promise<boolean> {
+  try {
+    await change;
+    return true;
+  } catch (error) {
+    throwUnlessRejected(error);
+    return false;
+  }
+}
+
+/** After a missing response or an expired session, the change may still be possible. */
+export function throwUnlessRejected(error: unknown): void {
+  const { status } = error as APIError;
+  if (isOutcomeUnknown(error as APIError) || status === 401) throw error;
+}
+
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 const POLL_PERIOD_MS = 15_000;

@@ -12,7 +12,7 @@ export type CartItemChange = { item_id: number; quote_id?: string | number; sku:
 /** A guest's cart has two ids. `cartId` is the one from `CartHelper.guestCartId()`. */
 export type CartMerge = { customerId: number; storeId: number; cartId: string };
 
-export type SoldOutItem = { item_id?: number; sku?: string; parent_sku?: string };
+export type SoldOutItem = { item_id?: number; sku?: string; parent_sku?: string; name?: string };
 
 export const cart = defineFeatureState("cartReducers", {
   getCart: defineSessionRequest<void, Cart>("GET_CART", "getCartReducer", { clearOnNotFound: true }),
@@ -29,8 +29,8 @@ export const cart = defineFeatureState("cartReducers", {
     clearOnNotFound: true,
   }),
   /**
-   * Moves sold-out items to the member's wishlist, or deletes them if the shopper is a guest. Returns the error
-   * messages of items that couldn't be removed.
+   * Removes sold-out items from the cart, and adds them to a member's wishlist if the back end allows that. Returns the
+   * error messages of items that couldn't be removed.
    */
   removeSoldOutItems: defineSessionRequest<SoldOutItem[], string[]>("REMOVE_SOLD_OUT_ITEMS"),
   /** Returns `true` if this or an earlier attempt has moved items from the guest's cart to the member's cart. */

@@ -731,7 +731,8 @@ export const appString = {
   cartClosed: "Keranjang ini sudah tidak bisa dipakai, mungkin karena isinya sudah kamu pesan.",
   guestCartNotMerged: "Barang yang kamu pilih sebelum masuk akun belum bisa dipindahkan ke keranjang ini.",
   itemsMovedToWishlist:
-    "Tidak bisa dimasukkan ke keranjang: {{names}}. Yang masih dijual kami simpan di wishlist kamu.",
+    "Tidak bisa dimasukkan ke keranjang: {{names}}. Yang masih tersedia kami simpan di wishlist kamu.",
+  removedWithoutWishlist: "Dihapus dari keranjang, tapi tidak bisa disimpan di wishlist: {{names}}.",
   productNoLongerSold: "Produk ini sudah tidak dijual.",
   noProducts: "Belum ada produk yang cocok. Coba kata kunci atau kategori lain, atau kurangi filternya.",
   allOf: "Semua {{name}}",

@@ -1,5 +1,5 @@
 import { toAttribute, toFlatProductRecord } from "../catalog/productRecord.ts";
-import { findProductById, getProductBySku } from "../catalog/products.ts";
+import { findProductById, getProductBySku, isSoldOut } from "../catalog/products.ts";
 import {
   type HandlerRequest,
   type Handlers,
@@ -140,6 +140,7 @@ export const memberHandlers = {
   AddToWishlist: (request) => {
     const member = requireMember(request);
     const product = getProductBySku(request.params.sku ?? "");
+    if (isSoldOut(product)) throw new RequestError(400, "Cannot add product without stock to wishlist.");
     if (!member.wishlist.some(({ product_id }) => product_id === product.id)) {
       member.wishlist.unshift({ wishlist_item_id: request.shop.nextId(), product_id: product.id });
     }

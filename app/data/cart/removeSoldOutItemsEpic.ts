@@ -1,9 +1,12 @@
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { APIError } from "../../gateway/ResourceDescriptor";
+import { appEvents } from "../../platform/appEvents";
 import { getCart, getCartTotals, removeSoldOutItems, type SoldOutItem } from "../../state/cart";
 import { getCartSuggestionCoupons } from "../../state/coupon";
 import { getWishlist } from "../../state/wishlist";
+import { getString } from "../../theme/getString";
 import { createMultiStepEpic } from "../createEpic";
+import { isAccepted } from "../unknownOutcome";
 import { WishlistRepository } from "../wishlist/WishlistRepository";
 import { CartRepository } from "./CartRepository";
 import { removeItemWithRetry } from "./removeItemWithRetry";
@@ -11,7 +14,16 @@ import { removeItemWithRetry } from "./removeItemWithRetry";
 export const removeSoldOutItemsEpic = createMultiStepEpic(
   removeSoldOutItems,
   async (items, { unlessCancelled }) => {
-    const results = await unlessCancelled(Promise.allSettled(items.map(removeSoldOutItem)));
+    const namesNotInWishlist: string[] = [];
+    const removeItem = async (item: SoldOutItem) => {
+      const isInWishlist = !CustomerHelper.isSignedIn() || (await addToWishlist(item));
+      await removeItemWithRetry(() => CartRepository.create().deleteItemFromCart(item.item_id ?? 0));
+      if (!isInWishlist) namesNotInWishlist.push(item.name ?? "");
+    };
+    const results = await unlessCancelled(Promise.allSettled(items.map(removeItem)));
+    if (namesNotInWishlist.length > 0) {
+      appEvents.emit("failure", getString("removedWithoutWishlist", { names: namesNotInWishlist.join(", ") }));
+    }
     const failures = results.filter((result) => result.status === "rejected");
     const messages = new Set(failures.map(({ reason }) => (reason as APIError).message));
     return [
@@ -25,11 +37,6 @@ export const removeSoldOutItemsEpic = createMultiStepEpic(
   { queue: "cart" },
 );
 
-/**
- * Adds a member's item to the wishlist before removing it from the cart. If the wishlist request fails, the item stays
- * in the cart.
- */
-async function removeSoldOutItem({ item_id = 0, parent_sku, sku = "" }: SoldOutItem): Promise<void> {
-  if (CustomerHelper.isSignedIn()) await WishlistRepository.create().addItemToWishlist(parent_sku || sku);
-  await removeItemWithRetry(() => CartRepository.create().deleteItemFromCart(item_id));
-}
+/** Returns false if the back end refuses sold-out products in the wishlist. */
+const addToWishlist = ({ parent_sku, sku = "" }: SoldOutItem): Promise<boolean> =>
+  isAccepted(WishlistRepository.create().addItemToWishlist(parent_sku || sku));

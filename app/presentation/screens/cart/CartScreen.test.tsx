@@ -3,6 +3,7 @@ import { DeviceEventEmitter } from "react-native";
 import { createErrorResponse, flushPendingWork, RawResponse, respondInTurn, testShop } from "../../../data/testShop";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
+import { appEvents } from "../../../platform/appEvents";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { EmptyScreen, renderInTab } from "../../../routing/renderInTab";
@@ -35,7 +36,7 @@ async function openCart(shopper: "member" | "guest", sections: object[], respons
     ...responses,
   });
   CustomerHelper.setSignedIn(isMember);
-  CartHelper.setGuestCartId("g1");
+  CartHelper.setGuestCartId(isMember ? "" : "g1");
   await renderInTab(
     { [Routes.Cart]: CartScreen, [Routes.Checkout]: EmptyScreen, [Routes.MidCheckout]: EmptyScreen },
     shop.wrapper,
@@ -80,14 +81,28 @@ test.each([
   expect(getCurrentRouteName()).toBe(route);
 });
 
-test("stays in the cart if a sold-out item can't be moved to the wishlist", async () => {
+test("removes a sold-out gift that the back end refuses in the wishlist, and opens the checkout", async () => {
+  const showFailure = jest.fn();
+  const removeListener = appEvents.on("failure", showFailure);
+  const gift = { ...createSection({ item_id: 2, sku: "S-2", name: "Rok", free_item: true }), out_of_stock: true };
+  const { sent } = await openCart("member", [inStock, gift], {
+    "POST rest/V1/wishlists/S-2": createErrorResponse(400, "Cannot add product without stock to wishlist."),
+  });
+  await tapButtons("Belanja Sekarang", "HAPUS");
+  removeListener();
+  expect(sent(/DELETE .*items/)).toEqual(["DELETE rest/V1/carts/mine/items/2"]);
+  expect(showFailure.mock.calls).toEqual([[getString("removedWithoutWishlist", { names: "Rok" })]]);
+  expect(getCurrentRouteName()).toBe(Routes.Checkout);
+});
+
+test("keeps a sold-out item in the cart if it is unknown whether the wishlist contains it", async () => {
   const alert = jest.spyOn(DropDownHolder, "showErrorAlert");
   const { sent } = await openCart("member", [inStock, soldOut], {
-    "POST rest/V1/wishlists/S-2": createErrorResponse(400, "Penuh"),
+    "POST rest/V1/wishlists/S-2": createErrorResponse(500, "Sibuk"),
   });
   await tapButtons("Belanja Sekarang", "HAPUS");
   expect(sent(/DELETE .*items/)).toEqual(["DELETE rest/V1/carts/mine/items/3"]);
-  expect(alert.mock.calls).toEqual([["Penuh"]]);
+  expect(alert.mock.calls).toEqual([["Sibuk"]]);
   expect(getCurrentRouteName()).toBe(Routes.Cart);
 });
 
