@@ -9,11 +9,15 @@ import { isFirstProfileLoading } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { clearCheckoutChoices } from "../checkoutChoices";
 import type { EpicTask } from "../createEpic";
+import { retryUntilAvailable } from "../unknownOutcome";
 import { CartRepository } from "./CartRepository";
 import { detectSavedItems } from "./savedItems";
 
 export async function loadCart({ unlessCancelled, readState }: EpicTask): Promise<Cart> {
-  const cart = await unlessCancelled(CartRepository.create().getCart()).catch((error: APIError) => {
+  const { getCart } = CartRepository.create();
+  // After a sign-in, the checkout needs the id of the member's cart.
+  const request = CartHelper.hasCart() ? getCart() : retryUntilAvailable(getCart);
+  const cart = await unlessCancelled(request).catch((error: APIError) => {
     if (error.status === 404) clearChoicesAndReportMissingCart(readState);
     throw error;
   });

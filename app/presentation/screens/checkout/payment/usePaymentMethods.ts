@@ -8,6 +8,7 @@ import { PAYMENT_METHOD_CODE } from "../../../../domain/payment/paymentMethods";
 import type { PaymentMethodRecord } from "../../../../domain/payment/paymentRecords";
 import { appEvents } from "../../../../platform/appEvents";
 import { getCardStore } from "../../../../state/cardStore";
+import { selectGetCart } from "../../../../state/cart";
 import { getPaymentMethods } from "../../../../state/checkout";
 import { useReloadOnAppResume } from "../../../components/base/useReloadOnAppResume";
 import { useSignedIn } from "../../../components/base/useSignedIn";
@@ -39,12 +40,15 @@ function useMethodRecords(cartId?: string) {
   return methods;
 }
 
-export function usePaymentMethods({ type, delivery, totals, amount, isBusy }: CheckoutState) {
+export function usePaymentMethods({ type, delivery, totals, amount, isBusy, reloadCart }: CheckoutState) {
   const isMember = useSignedIn();
   // After an order, the shopper has a new cart, but the checkout is still open below the order's screen. Keep the old
   // id, so that the hidden checkout doesn't load the methods of the new cart. Without an id, no methods are loaded.
   const cartId = useFreezeWhileUnfocused(useCartId()) || undefined;
   const { data: methodRecords, error, isLoading, reload } = useMethodRecords(cartId);
+  // If the cart's id is missing, the cart must be loaded first.
+  const cartRequest = useAppSelector(selectGetCart);
+  const isCartMissing = cartId === undefined;
   const savedCards = useLoad(isMember ? getCardStore : undefined);
 
   // The amount is 0 until the totals are loaded, and lacks the delivery fee until `delivery` is loaded.
@@ -74,8 +78,8 @@ export function usePaymentMethods({ type, delivery, totals, amount, isBusy }: Ch
     zeroTotalMethod: isFree ? getZeroTotalPaymentMethod(methodRecords) : undefined,
     savedCards,
     hasLoaded: methodRecords !== undefined && !isOutdated && !savedCards.isLoading,
-    error,
-    reload,
-    isLoading,
+    error: isCartMissing ? cartRequest.error : error,
+    reload: isCartMissing ? reloadCart : reload,
+    isLoading: isLoading || (isCartMissing && cartRequest.isFetching),
   };
 }
