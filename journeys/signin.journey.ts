@@ -262,6 +262,37 @@ journey("Shows older products of the member's cart after a sign-in before the ch
   await getButton(page, "Lihat Detail Pesanan").and(page.locator("[aria-expanded=true]")).waitFor();
 });
 
+journey("Opens the cart if a sign-in can't add the guest's products, and adds them later", async ({ page }) => {
+  await addProductToCart(page);
+  const mergeUrl = /carts\/mine\/merge/;
+  await page.route(mergeUrl, (route) => route.fulfill({ status: 503, json: { message: "" } }));
+  await getButton(page, "Belanja Sekarang").click();
+  await signInWithFullCart(page);
+  const retryButton = getButton(page, "Coba Lagi");
+  await retryButton.waitFor();
+  const quantities = page.getByRole("textbox", { name: /^Jumlah/ });
+  const olderItemCount = await quantities.count();
+  assert.ok(olderItemCount > 0);
+
+  await page.unroute(mergeUrl);
+  await retryButton.click();
+  await page.getByLabel(`Jumlah ${productWithoutVariants.name}`, { exact: true }).waitFor();
+  await retryButton.waitFor({ state: "detached" });
+  assert.equal(await quantities.count(), olderItemCount + 1);
+  await getButton(page, "Belanja Sekarang").click();
+  await page.getByText("Lihat Detail Pesanan").waitFor();
+});
+
+journey("Offers payment methods although the member's cart can't be loaded at first after a sign-in", async (shop) => {
+  const { page, interceptNextRequest } = shop;
+  await addProductToCart(page);
+  await getButton(page, "Belanja Sekarang").click();
+  await interceptNextRequest({ method: "GET", route: "/rest/V2/carts/mine", status: 503 });
+  await signInWithFullCart(page);
+  await getButton(page, "Pilih Metode Lain").click();
+  await getButton(page, "Transfer Virtual Account").waitFor();
+});
+
 journey("Says at app launch that the session has expired, and lets the guest go on shopping", async (shop) => {
   const { page, waitForMessage } = shop;
   await shop.signIn();

@@ -234,7 +234,8 @@ declare module "./Routes" {
     [Routes.Wishlist]: { products?: ProductRecord } | undefined;
 
     [Routes.MidCheckout]: undefined;
-    [Routes.Checkout]: undefined;
+    /** `isCartKnown` is set if the shopper comes from the cart, which says what a failed merge has left out. */
+    [Routes.Checkout]: { isCartKnown: boolean } | undefined;
     [Routes.CheckoutWeb]: PayableOrder & { redirectUrl: string };
     [Routes.CheckoutFinal]: PlacedOrder & { bankCode?: string };
     [Routes.SelectBankTransfer]: {

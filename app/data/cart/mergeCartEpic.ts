@@ -6,7 +6,7 @@ import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { SessionListener } from "../../domain/member/SessionListener";
 import { dispatch } from "../../gateway/dispatch";
 import type { APIError } from "../../gateway/ResourceDescriptor";
-import { isOutcomeUnknown } from "../../gateway/requestOutcome";
+import { mayBackEndStillBeProcessing, wasSentRecently } from "../../gateway/requestOutcome";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { keepTypes, type RecordType } from "../../gateway/transformClass";
 import { appEvents } from "../../platform/appEvents";
@@ -18,7 +18,7 @@ import { deleteSavedOrder } from "../checkout/savedOrders";
 import { clearCheckoutChoices, GUEST_ID, moveGuestChoicesToMember } from "../checkoutChoices";
 import { CouponRepository } from "../coupon/CouponRepository";
 import { createEpic } from "../createEpic";
-import { retryIdempotent } from "../unknownOutcome";
+import { isAccepted, pollUntil, retryIdempotent, throwUnlessRejected } from "../unknownOutcome";
 import { WishlistRepository } from "../wishlist/WishlistRepository";
 import { CartRepository } from "./CartRepository";
 import { cartChangeEpicOptions } from "./cartChangeEpicOptions";
@@ -28,8 +28,8 @@ const repository = CartRepository.create();
 const storage = new StorageGateway();
 
 /**
- * Moves a guest's items into the member's cart. If the back end doesn't respond, the items stay in the guest's cart
- * until the next app launch.
+ * Moves a guest's items into the member's cart. If the back end doesn't respond, the items stay in the guest's cart, and
+ * `useGuestCartMerge` or the next app launch tries again.
  */
 export const mergeCartEpic = createEpic(
   mergeCart,
@@ -49,11 +49,22 @@ export const mergeCartEpic = createEpic(
 /** Returns whether the member's cart has received any of the guest's items, now or in an earlier attempt. */
 async function mergeGuestCart(merge: CartMerge): Promise<boolean> {
   const { cartId } = merge;
-  const guestCart = await findOpenGuestCart(cartId);
-  const hasMovedItems = !guestCart || (await moveItemsToMemberCart(merge, guestCart));
+  const attempt = await findOrCreateAttempt(merge);
+  const guestCart = await findUnmergedCart(attempt);
+  const hasMovedItems = !guestCart || (await moveItemsToMemberCart(merge, attempt, guestCart));
   void storage.clear(MEMORY_GATEWAY.UNFINISHED_CART_MERGE);
   if (CartHelper.guestCartId() === cartId) CartHelper.setGuestCartId("");
   return hasMovedItems;
+}
+
+/**
+ * The back end may still be processing the last change of an earlier attempt. If that change was sent again too early,
+ * the items would be added twice, so this function waits some seconds for the guest's cart to be closed.
+ */
+async function findUnmergedCart({ cartId, pendingSince }: MergeAttempt): Promise<Cart | undefined> {
+  const findCart = () => findOpenGuestCart(cartId);
+  const cart = await findCart();
+  return cart && wasSentRecently(pendingSince) ? pollUntil((latestCart) => !latestCart, findCart) : cart;
 }
 
 /** Returns undefined if the cart was already merged or ordered. */
@@ -78,15 +89,14 @@ const assertCartRequestsWork = () => repository.createCart();
  * Merges the whole cart at once if possible, and otherwise moves the items one by one. Returns whether any item was
  * moved, now or in an earlier attempt.
  */
-async function moveItemsToMemberCart(merge: CartMerge, { id, items }: Cart): Promise<boolean> {
+async function moveItemsToMemberCart(merge: CartMerge, attempt: MergeAttempt, { id, items }: Cart): Promise<boolean> {
   // The merge closes the guest's cart. A saved order of that cart would then count as placed.
   deleteSavedOrder({ cartId: merge.cartId });
-  const attempt = await findOrCreateAttempt(merge);
   const { wereItemsMovedEarlier, canBeInBothCarts } = inspectEarlierAttempt(attempt, items);
   if (items.length === 0) return wereItemsMovedEarlier;
 
   // A guest's cart has two ids. `merge` contains the one for guests, but this request needs the cart's `id` field.
-  const mergeWholeCart = () => isAccepted(repository.mergeCart({ ...merge, cartId: String(id) }));
+  const mergeWholeCart = () => sendChange(attempt, () => repository.mergeCart({ ...merge, cartId: String(id) }));
   const isWholeCartMerged = !canBeInBothCarts && (await mergeWholeCart());
   return isWholeCartMerged || (await moveItemsOneByOne(attempt)) || wereItemsMovedEarlier;
 }
@@ -103,21 +113,20 @@ function inspectEarlierAttempt({ cartId, initialQuantities = {} }: MergeAttempt,
   };
 }
 
-/** Returns false if the back end rejects the change, for example because an item can't be bought. */
-async function isAccepted(change: Promise<unknown>): Promise<boolean> {
+/** Sends a change that adds items to the member's cart. Returns false if the back end rejects it. */
+async function sendChange(attempt: MergeAttempt, change: () => Promise<unknown>): Promise<boolean> {
+  const sentAt = Date.now();
+  // Save the time before sending the change, because the application can end before the response comes.
+  saveAttempt({ ...attempt, pendingSince: sentAt });
+  let isPending = false;
   try {
-    await change;
-    return true;
+    return await isAccepted(change());
   } catch (error) {
-    throwUnlessRejected(error);
-    return false;
+    isPending = mayBackEndStillBeProcessing(error as APIError, sentAt);
+    throw error;
+  } finally {
+    if (!isPending) saveAttempt({ ...attempt, pendingSince: undefined });
   }
-}
-
-/** After a missing response or an expired session, the merge must stop, so that it can be repeated later. */
-function throwUnlessRejected(error: unknown): void {
-  const { status } = error as APIError;
-  if (isOutcomeUnknown(error as APIError) || status === 401) throw error;
 }
 
 /**
@@ -135,16 +144,16 @@ async function moveItemsOneByOne(attempt: MergeAttempt): Promise<boolean> {
   const memberCart = await repository.getCart();
   assertSameSession();
   // `initialQuantities` contains `17: 2` if the member already had two of the product that is the guest's item 17.
-  const { initialQuantities, vouchers } = await saveAttempt(attempt, guestItems, memberCart);
+  const attemptWithItems = await addInitialState(attempt, guestItems, memberCart);
   const rejectedItems: CartItem[] = [];
   for (const item of guestItems) {
     assertSameSession();
-    const isMoved = await addToMemberCart(item, memberCart, initialQuantities[item.item_id]);
+    const isMoved = await addToMemberCart(item, memberCart, attemptWithItems);
     if (isMoved) await repository.deleteGuestCartItem(cartId, item.item_id);
     else rejectedItems.push(item);
   }
   const hasMovedItems = rejectedItems.length < guestItems.length;
-  if (hasMovedItems) await applyGuestVouchers(vouchers, assertSameSession);
+  if (hasMovedItems) await applyGuestVouchers(attemptWithItems.vouchers, assertSameSession);
   if (rejectedItems.length > 0) await moveToWishlist(rejectedItems, cartId);
   return hasMovedItems;
 }
@@ -153,14 +162,18 @@ async function moveItemsOneByOne(attempt: MergeAttempt): Promise<boolean> {
  * Saves what another attempt needs if this one is interrupted: the vouchers, which the guest's cart loses with its
  * first item, and the quantities in the member's cart, which show later what was already moved.
  */
-async function saveAttempt(attempt: MergeAttempt, guestItems: CartItem[], memberCart: Cart) {
+async function addInitialState(attempt: MergeAttempt, guestItems: CartItem[], memberCart: Cart) {
   const vouchers = attempt.vouchers ?? (await fetchGuestVouchers(attempt.cartId));
   const initialQuantities = { ...attempt.initialQuantities };
   for (const { item_id, sku } of guestItems) initialQuantities[item_id] ??= getQuantity(memberCart.items, sku);
   const saved = { ...attempt, initialQuantities, vouchers };
-  void storage.saveObject(MEMORY_GATEWAY.UNFINISHED_CART_MERGE, saved).catch(() => {});
+  saveAttempt(saved);
   return saved;
 }
+
+/** Ignores a full storage. */
+const saveAttempt = (attempt: MergeAttempt): void =>
+  void storage.saveObject(MEMORY_GATEWAY.UNFINISHED_CART_MERGE, attempt).catch(() => {});
 
 /**
  * The returned function throws an error if the member has signed out or in again. Otherwise the rest of the merge could
@@ -186,12 +199,15 @@ async function fetchGuestVouchers(cartId: string): Promise<string[]> {
 }
 
 /** Returns whether the item is in the member's cart now. */
-async function addToMemberCart({ sku, qty }: CartItem, memberCart: Cart, initialQuantity = 0): Promise<boolean> {
+async function addToMemberCart(item: CartItem, memberCart: Cart, attempt: MergeAttempt): Promise<boolean> {
+  const { item_id, sku, qty } = item;
+  const initialQuantity = attempt.initialQuantities?.[item_id] ?? 0;
   // An earlier attempt may have moved a part of the quantity, so only add the rest.
   const movedQuantity = Math.max(0, getQuantity(memberCart.items, sku) - initialQuantity);
   const missingQuantity = qty - movedQuantity;
   if (missingQuantity <= 0) return true;
-  return isAccepted(repository.addItemToCart({ sku, qty: missingQuantity, quote_id: memberCart.id }));
+  const quote_id = memberCart.id;
+  return sendChange(attempt, () => repository.addItemToCart({ sku, qty: missingQuantity, quote_id }));
 }
 
 /**
@@ -220,7 +236,7 @@ async function moveToWishlist(items: CartItem[], guestCartId: string): Promise<v
   await Promise.all(items.map(({ item_id }) => repository.deleteGuestCartItem(guestCartId, item_id)));
 }
 
-/** A rejection means that the product is no longer sold, so ignore it. */
+/** A rejection means that the product is sold out or no longer sold, so ignore it. */
 const addToWishlist = ({ sku, extension_attributes }: CartItem) =>
   WishlistRepository.create()
     .addItemToWishlist((extension_attributes.product as ProductRecord)?.sku || sku)
@@ -232,6 +248,8 @@ const mergeAttemptRecord = {
   /** How many of each product the member's cart contained. The keys are the ids of the guest's items. */
   initialQuantities: keepTypes<Partial<Record<string, number>>>(),
   vouchers: [""],
+  /** When the last change was sent, if the back end may still be processing it. */
+  pendingSince: 0,
 };
 
 type MergeAttempt = RecordType<typeof mergeAttemptRecord> & Pick<CartMerge, "cartId" | "customerId">;

@@ -3,7 +3,7 @@ import { CartHelper } from "../../domain/cart/CartHelper";
 import { dispatch } from "../../gateway/dispatch";
 import { setHasSavedItems } from "../../state/cart";
 
-/** What the shopper had in the cart as a guest. Empty once the member's cart has been loaded after the sign-in. */
+/** What the shopper had in the cart as a guest. Empty once the member's cart has been loaded after the merge. */
 let guestItems: CartItem[] = [];
 
 export function rememberGuestItems(): void {
@@ -14,6 +14,7 @@ export function rememberGuestItems(): void {
 
 /** After a sign-in, the cart can also contain items that the member had saved earlier. */
 export function detectSavedItems({ items }: Cart): void {
+  if (CartHelper.isGuestCartUnmerged()) return;
   const hasMoreThanGuest = ({ sku, qty }: CartItem) => qty > getQuantity(guestItems, sku);
   if (guestItems.length > 0 && items.some(hasMoreThanGuest)) dispatch(setHasSavedItems(true));
   guestItems = [];

@@ -6,7 +6,7 @@ import { StorageGateway } from "../../gateway/StorageGateway";
 import { appEvents } from "../../platform/appEvents";
 import { facebookSignIn } from "../../platform/facebookSignIn";
 import { secureStorage } from "../../platform/secureStorage";
-import { getCart } from "../../state/cart";
+import { getCart, selectHasSavedItems } from "../../state/cart";
 import {
   getProfile,
   reloadProfile,
@@ -148,6 +148,29 @@ test("keeps a guest's cart that couldn't be merged until after the sign-out", as
   // The next guest may be another person, who must not see the address.
   expect(selectCheckoutChoices(store.getState())?.address).toBeUndefined();
   expect(sent(/POST .*guest-carts/)).toEqual([]);
+});
+
+test("points out older items of the member's cart only after the guest's items have been added", async () => {
+  const [blouse, skirt] = [
+    { sku: "S-1", qty: 1 },
+    { sku: "S-2", qty: 1 },
+  ];
+  const { store } = testShop({
+    ...backEnd,
+    "GET rest/V2/guest-carts/g1": { id: 42, items: [blouse] },
+    "GET rest/V2/carts/mine": { id: 7, items: [skirt] },
+    "PUT rest/V1/carts/mine/merge/42": respondInTurn(createErrorResponse(500), createErrorResponse(500), true),
+  });
+  CartHelper.setGuestCartId("g1");
+  for (const [request, hasSavedItems] of [
+    [getCart(), undefined],
+    [signIn(login), undefined],
+    [getProfile(), true],
+  ] as const) {
+    store.dispatch(request);
+    await flushPendingWork();
+    expect(selectHasSavedItems(store.getState()).data).toBe(hasSavedItems);
+  }
 });
 
 test("doesn't merge a cart that the guest has ordered", async () => {

@@ -54,6 +54,11 @@ export class CartHelper {
     return String(MemoryGateway.get(key) ?? keyValueStorage.getString(key) ?? "");
   }
 
+  /** Whether the member's cart lacks the items that the shopper chose before the sign-in. */
+  static isGuestCartUnmerged(): boolean {
+    return CustomerHelper.isSignedIn() && CartHelper.guestCartId() !== "";
+  }
+
   static cartId(): string {
     return CustomerHelper.isSignedIn() ? CartHelper.quoteId() : CartHelper.guestCartId();
   }

@@ -11,6 +11,7 @@ import { Routes } from "../../../routing/Routes";
 import { selectStoreConfig } from "../../../state/general";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
+import { getString } from "../../../theme/getString";
 import { PullToRefresh } from "../../components/base/PullToRefresh";
 import { CartPromoSelectionView } from "../../components/cart/CartPromoSelectionView";
 import { CartPromoView } from "../../components/cart/CartPromoView";
@@ -18,6 +19,7 @@ import { CartRemovalDialog } from "../../components/cart/CartRemovalDialog";
 import { bottomPanelStyle } from "../../components/feedback/bottomPanelStyle";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
+import { Notice } from "../../components/feedback/Notice";
 import { FormScrollView } from "../../components/form/FormScrollView";
 import { CartSectionView } from "./CartSectionView";
 import { type CartStatus, getFreeShippingProgress } from "./cartRules";
@@ -33,7 +35,7 @@ import { useScrollToSoldOutItems } from "./useScrollToSoldOutItems";
 const screenName = "cartScreen";
 
 export function CartScreen() {
-  const { cart, sections, status, isBusy, load, retry } = useCartScreen();
+  const { cart, sections, status, lacksGuestItems, isBusy, load, retry } = useCartScreen();
   const actions = useCartActions(cart, sections);
   const storeConfigs = useAppSelector((state) => selectStoreConfig(state).data);
   const freeShipping = getFreeShippingProgress(storeConfigs, new CartHelper(cart).rawFinalAmount);
@@ -52,6 +54,7 @@ export function CartScreen() {
       >
         {hasItems ? (
           <>
+            {lacksGuestItems && <Notice isError text={getString("guestCartNotMerged")} onRetry={retry} />}
             {freeShipping && <FreeShippingStrip {...freeShipping} onPress={() => openFirstItemCategory(sections)} />}
             <View style={styles.lines} onLayout={onLayout}>
               {sections.map((section, index) => (

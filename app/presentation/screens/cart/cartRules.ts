@@ -1,3 +1,4 @@
+import type { GuestCartMergeStatus } from "../../../data/cart/useGuestCartMerge";
 import type { CartRecord } from "../../../domain/cart/CartHelper";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { getNestedText } from "../../../domain/catalog/getNestedText";
@@ -8,13 +9,11 @@ import type { SliceState } from "../../../state/ReducerHelper";
 
 export type CartStatus = "filled" | "empty" | "loading" | "failed";
 
-export type MergeStatus = "pending" | "failed" | "done";
-
 /** The screen shows the items of `totals`. `cart` contains the same items, but may be loaded earlier. */
 export function getCartStatus(
   cart: SliceState<CartRecord>,
   totals: SliceState<CartRecord>,
-  guestCartMerge: MergeStatus,
+  guestCartMerge: GuestCartMergeStatus,
 ): CartStatus {
   const hasItems = ({ data }: SliceState<CartRecord>) => Boolean(data?.items?.length);
   if (guestCartMerge === "pending") return "loading";

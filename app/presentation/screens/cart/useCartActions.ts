@@ -100,5 +100,7 @@ export function useCartActions(cart: CartRecord, sections: CartSection[]) {
   };
 }
 
-const openCheckout = () =>
-  NavigationController.navigate(CustomerHelper.isSignedIn() ? Routes.Checkout : Routes.MidCheckout);
+function openCheckout() {
+  if (CustomerHelper.isSignedIn()) NavigationController.navigate(Routes.Checkout, { isCartKnown: true });
+  else NavigationController.navigate(Routes.MidCheckout);
+}

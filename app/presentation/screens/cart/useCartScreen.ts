@@ -1,10 +1,10 @@
 import { useFocusEffect, useIsFocused } from "@react-navigation/native";
 import { useCallback, useEffect } from "react";
+import { useGuestCartMerge } from "../../../data/cart/useGuestCartMerge";
 import { useRemovePointsFromCart } from "../../../data/checkout/orderProgress";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
-import { useSessionId } from "../../../data/useSessionId";
 import type { CartItem } from "../../../domain/cart/Cart";
-import { CartHelper, type CartRecord } from "../../../domain/cart/CartHelper";
+import type { CartRecord } from "../../../domain/cart/CartHelper";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
 import {
@@ -14,25 +14,20 @@ import {
   selectGetCart,
   selectGetCartTotals,
   selectHasSavedItems,
-  selectMergeCart,
   selectUpdateCartItem,
   setHasSavedItems,
 } from "../../../state/cart";
 import { getCartSuggestionCoupons } from "../../../state/coupon";
-import { getProfile, isFirstProfileLoading, selectCustomer } from "../../../state/customer";
 import { useReloadOnAppResume } from "../../components/base/useReloadOnAppResume";
-import { useSignedIn } from "../../components/base/useSignedIn";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
-import { getCartStatus, type MergeStatus } from "./cartRules";
+import { getCartStatus } from "./cartRules";
 
 const EMPTY_CART: CartRecord = {};
 
 export function useCartScreen() {
-  const dispatch = useAppDispatch();
   const load = useLoadCart();
-  const guestCartMerge = useGuestCartMergeStatus();
-  // A failed merge starts again when the profile is loaded.
-  const retryGuestCartMerge = () => dispatch(getProfile());
+  const { status: guestCartMerge, retry: retryGuestCartMerge } = useGuestCartMerge();
+  const lacksGuestItems = guestCartMerge === "failed";
   // Two requests load the same cart. The screen shows the response with the totals, which also groups the items into
   // sections. The response without totals is only used for analytics, and to expect items while the totals are loading.
   const totalsRequest = useAppSelector(selectGetCartTotals);
@@ -52,7 +47,8 @@ export function useCartScreen() {
     status: getCartStatus(cartRequest, totalsRequest, guestCartMerge),
     isBusy,
     load,
-    retry: guestCartMerge === "failed" ? retryGuestCartMerge : load,
+    lacksGuestItems,
+    retry: lacksGuestItems ? retryGuestCartMerge : load,
   };
 }
 
@@ -76,22 +72,6 @@ function useLoadCart() {
   // Reload the cart, because it may have been changed or ordered in another browser tab or on another device.
   useReloadOnAppResume(() => isFocused && load());
   return load;
-}
-
-/**
- * After a sign-in, the application loads the profile. As soon as the profile arrives, the merge starts: it moves the
- * guest's items to the member's cart, and then deletes the id of the guest's cart.
- */
-function useGuestCartMergeStatus(): MergeStatus {
-  const isSessionKnown = useSessionId() !== undefined;
-  const isMember = useSignedIn();
-  const hasProfile = useAppSelector((state) => Boolean(selectCustomer(state).data));
-  const isProfileLoading = useAppSelector(isFirstProfileLoading);
-  const isMerging = useAppSelector((state) => selectMergeCart(state).isFetching);
-  if (!isSessionKnown || isProfileLoading || isMerging) return "pending";
-  if (!isMember) return "done";
-  const isGuestCartMerged = hasProfile && CartHelper.guestCartId() === "";
-  return isGuestCartMerged ? "done" : "failed";
 }
 
 function useReportCartView(items: readonly CartItem[] | undefined) {

@@ -4,6 +4,7 @@ import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from "re
 import { useSessionId } from "../../../data/useSessionId";
 import { isCardMethod } from "../../../domain/payment/paymentMethodDetails";
 import { PAYMENT_TYPE } from "../../../domain/payment/paymentMethods";
+import type { ScreenProps } from "../../../routing/routeParams";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { useSignedIn } from "../../components/base/useSignedIn";
@@ -18,7 +19,12 @@ import { CheckoutCartView } from "./CheckoutCartView";
 import { CheckoutFooterView } from "./CheckoutFooterView";
 import { CheckoutPrice } from "./CheckoutPrice";
 import { type CheckoutProblem, findCheckoutProblem } from "./checkoutRules";
-import { useOpenCartOnBack, useReportCheckoutOpened, useRequireGuestEmail } from "./checkoutScreenHooks";
+import {
+  useOpenCartAfterFailedMerge,
+  useOpenCartOnBack,
+  useReportCheckoutOpened,
+  useRequireGuestEmail,
+} from "./checkoutScreenHooks";
 import { CheckoutAddressView } from "./delivery/CheckoutAddressView";
 import { CheckoutDeliveryView } from "./delivery/CheckoutDeliveryView";
 import { CheckoutStoreView } from "./delivery/CheckoutStoreView";
@@ -34,7 +40,8 @@ import { useCheckoutChoices } from "./useCheckoutChoices";
 import { useScrollToCheckoutSection } from "./useScrollToCheckoutSection";
 import { useSoldOutRemoval } from "./useSoldOutRemoval";
 
-export function CheckoutScreen() {
+export function CheckoutScreen({ route }: ScreenProps<"Checkout">) {
+  useOpenCartAfterFailedMerge(route.params?.isCartKnown ?? false);
   // Wait for the saved session and choices. Without them, every shopper would look like a guest who has chosen nothing.
   const isSessionRestored = useSessionId() !== undefined;
   const areChoicesRestored = useCheckoutChoices() !== undefined;

@@ -1,5 +1,7 @@
 import { useFocusEffect, useIsFocused } from "@react-navigation/native";
 import { useCallback, useEffect, useEffectEvent } from "react";
+import { useGuestCartMerge } from "../../../data/cart/useGuestCartMerge";
+import { useIsOrderInProgress } from "../../../data/checkout/orderProgress";
 import type { CartRecord } from "../../../domain/cart/CartHelper";
 import { FacebookGateway } from "../../../integrations/FacebookGateway";
 import { GTMGateway } from "../../../integrations/GTMGateway";
@@ -27,6 +29,19 @@ export function useRequireGuestEmail(guestEmail?: string) {
     const timer = setTimeout(() => NavigationController.replace(Routes.MidCheckout));
     return () => clearTimeout(timer);
   }, [isFocused, isGuestEmailMissing]);
+}
+
+/**
+ * If the guest's items couldn't be moved to the member's cart, opens the cart, which says so. A shopper who comes from
+ * there can order the other items.
+ */
+export function useOpenCartAfterFailedMerge(isCartKnown: boolean) {
+  const hasMergeFailed = useGuestCartMerge().status === "failed";
+  const isOrdering = useIsOrderInProgress();
+  const mustOpenCart = useIsFocused() && hasMergeFailed && !isCartKnown && !isOrdering;
+  useEffect(() => {
+    if (mustOpenCart) openCart();
+  }, [mustOpenCart]);
 }
 
 export function useOpenCartOnBack() {
