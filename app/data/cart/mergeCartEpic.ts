@@ -59,12 +59,28 @@ async function mergeGuestCart(merge: CartMerge): Promise<boolean> {
 
 /**
  * The back end may still be processing the last change of an earlier attempt. If that change was sent again too early,
- * the items would be added twice, so this function waits some seconds for the guest's cart to be closed.
+ * the items would be added twice, so this function waits some seconds for them to arrive.
  */
-async function findUnmergedCart({ cartId, pendingSince }: MergeAttempt): Promise<Cart | undefined> {
-  const findCart = () => findOpenGuestCart(cartId);
-  const cart = await findCart();
-  return cart && wasSentRecently(pendingSince) ? pollUntil((latestCart) => !latestCart, findCart) : cart;
+async function findUnmergedCart(attempt: MergeAttempt): Promise<Cart | undefined> {
+  const { cartId, pendingSince } = attempt;
+  if (!wasSentRecently(pendingSince)) return findOpenGuestCart(cartId);
+  const checkCarts = async () => {
+    const guestCart = await findOpenGuestCart(cartId);
+    return { guestCart, isChangeDone: !guestCart || (await hasItemInBothCarts(guestCart, attempt)) };
+  };
+  const carts = await checkCarts();
+  const latestCarts = carts.isChangeDone ? carts : await pollUntil(({ isChangeDone }) => isChangeDone, checkCarts);
+  return latestCarts.guestCart;
+}
+
+/** If the items are moved one by one, each is added to the member's cart before it is deleted from the guest's. */
+async function hasItemInBothCarts({ items }: Cart, { initialQuantities }: MergeAttempt): Promise<boolean> {
+  if (!initialQuantities) return false;
+  const memberCart = await repository.getCart();
+  return items.some(({ item_id, sku, qty }) => {
+    const initialQuantity = initialQuantities[item_id];
+    return initialQuantity !== undefined && getQuantity(memberCart.items, sku) >= initialQuantity + qty;
+  });
 }
 
 /** Returns undefined if the cart was already merged or ordered. */
