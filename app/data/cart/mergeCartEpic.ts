@@ -51,7 +51,8 @@ async function mergeGuestCart(merge: CartMerge): Promise<boolean> {
   const { cartId } = merge;
   const attempt = await findOrCreateAttempt(merge);
   const guestCart = await findUnmergedCart(attempt);
-  const hasMovedItems = !guestCart || (await moveItemsToMemberCart(merge, attempt, guestCart));
+  // Without an open cart, an earlier attempt has already merged it.
+  const hasMovedItems = guestCart ? await moveItemsToMemberCart(merge, attempt, guestCart) : true;
   void storage.clear(MEMORY_GATEWAY.UNFINISHED_CART_MERGE);
   if (CartHelper.guestCartId() === cartId) CartHelper.setGuestCartId("");
   return hasMovedItems;
@@ -111,10 +112,12 @@ async function moveItemsToMemberCart(merge: CartMerge, attempt: MergeAttempt, { 
   const { wereItemsMovedEarlier, canBeInBothCarts } = inspectEarlierAttempt(attempt, items);
   if (items.length === 0) return wereItemsMovedEarlier;
 
-  // A guest's cart has two ids. `merge` contains the one for guests, but this request needs the cart's `id` field.
-  const mergeWholeCart = () => sendChange(attempt, () => repository.mergeCart({ ...merge, cartId: String(id) }));
-  const isWholeCartMerged = !canBeInBothCarts && (await mergeWholeCart());
-  return isWholeCartMerged || (await moveItemsOneByOne(attempt)) || wereItemsMovedEarlier;
+  if (!canBeInBothCarts) {
+    const isWholeCartMerged = await sendChange(attempt, () => repository.mergeCart(id, merge));
+    if (isWholeCartMerged) return true;
+  }
+  const wereItemsMovedNow = await moveItemsOneByOne(attempt);
+  return wereItemsMovedNow || wereItemsMovedEarlier;
 }
 
 /** Finds out what an interrupted attempt has already done. `items` are still in the guest's cart. */
