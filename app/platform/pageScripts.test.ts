@@ -7,24 +7,25 @@ test.each(Object.entries(pageScripts))("old web views understand %s", (_name, sc
   expect(() => parse(text, { ecmaVersion: 2015 })).not.toThrow();
 });
 
-test("reports a height of 0 only if the page has loaded, because browsers may render nothing before the font", () => {
+test.each([
+  ["a hidden view", { width: 0, height: 0 }, "complete", []],
+  ["a text whose font is loading", { width: 390, height: 0 }, "interactive", []],
+  ["an empty text", { width: 390, height: 0 }, "complete", ['{"offset":0,"visible":600,"content":0}']],
+])("reports a height of 0 only if it is the text's own height: %s", (_name, box, readyState, messages) => {
   const listeners: Record<string, () => void> = {};
-  const postMessage = jest.fn();
-  const document = {
-    currentScript: { remove() {} },
-    documentElement: { getBoundingClientRect: () => ({ height: 0 }) },
-    querySelectorAll: () => [],
-    readyState: "interactive",
-  };
-  const addEventListener = (name: string, listener: () => void) => {
-    listeners[name] = listener;
-  };
-  const window = { parent: { postMessage } };
-  const script = pageScripts.buildPageReporterScript("nonce");
-  runInNewContext(script, { window, document, addEventListener, scrollY: 0, innerHeight: 600 });
-  listeners.resize?.();
-  expect(postMessage).not.toHaveBeenCalled();
-  document.readyState = "complete";
+  const sentMessages: string[] = [];
+  runInNewContext(pageScripts.buildPageReporterScript("nonce"), {
+    window: { parent: { postMessage: (message: string) => sentMessages.push(message) } },
+    document: {
+      currentScript: { remove() {} },
+      documentElement: { getBoundingClientRect: () => box },
+      querySelectorAll: () => [],
+      readyState,
+    },
+    addEventListener: (name: string, listener: () => void) => Object.assign(listeners, { [name]: listener }),
+    scrollY: 0,
+    innerHeight: 600,
+  });
   listeners.load?.();
-  expect(postMessage).toHaveBeenCalledWith('{"offset":0,"visible":600,"content":0}', "*");
+  expect(sentMessages).toEqual(messages);
 });

@@ -13,10 +13,10 @@ const stringify = JSON.stringify;
 const sendText = nativeView ? nativeView.postMessage.bind(nativeView) : (text) => shop.postMessage(text, "*");
 const sendToApplication = (message) => sendText(stringify(message));
 const sendScrollState = () => {
-  const { height } = document.documentElement.getBoundingClientRect();
-  // Some browsers render nothing before the font has loaded.
-  if (height === 0 && document.readyState !== "complete") return;
-  sendToApplication({ offset: scrollY, visible: innerHeight, content: Math.ceil(height) });
+  const { width, height } = document.documentElement.getBoundingClientRect();
+  // The width is 0 while the application hides the view. Some browsers render no text before its font has loaded.
+  const isRendered = width > 0 && (height > 0 || document.readyState === "complete");
+  if (isRendered) sendToApplication({ offset: scrollY, visible: innerHeight, content: Math.ceil(height) });
 };
 const makeWideTablesScrollable = () => {
   document.querySelectorAll("table").forEach((table) => {
