@@ -1,4 +1,4 @@
-import type { CartItem } from "../domain/cart/Cart";
+import type { CartSection } from "../domain/cart/Cart";
 import { CartHelper } from "../domain/cart/CartHelper";
 import type { ProductRecord } from "../domain/catalog/Product";
 import type { TavoCustomer } from "../domain/member/accountRecords";
@@ -94,7 +94,7 @@ export const InsiderGateway = {
     marketing.visitCart(cartItems.map(insiderProductFromProduct)),
   sendCartClear: (): void => marketing.cartClear(),
 
-  sendRevenueTracking({ order }: OrderHelper, cartSections?: Partial<CartItem>[]): void {
+  sendRevenueTracking({ order }: OrderHelper, cartSections?: CartSection[]): void {
     for (const cartItem of CartHelper.getProductInCartItemList(cartSections)) {
       marketing.purchased(String(order.increment_id), insiderProductFromProduct(cartItem));
     }

@@ -38,7 +38,7 @@ const storage = new StorageGateway();
 
 const ordersOfEarlierLinks = new Map<string | undefined, SavedOrder>();
 
-/** Opens the order, but doesn't mark it as paid, because anyone can create such a link. */
+/** Opens the order, but keeps it saved on the device as unpaid, because anyone can create such a link. */
 export async function handlePaymentResultLink({ page }: ParsedLink): Promise<void> {
   const orderId = findSegmentAfter("payment-result", page);
   const savedOrder = findSavedOrder((saved) => saved.orderId !== undefined && String(saved.orderId) === orderId);

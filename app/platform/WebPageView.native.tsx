@@ -8,12 +8,12 @@ import { RestartingWebView } from "./RestartingWebView";
 import type { WebPageView as Contract, WebPageState } from "./WebPageView";
 import { allSchemes } from "./webViewRequests";
 
-export const WebPageView: typeof Contract = ({ url, label, onPageChange, onLink = links.openExternally }) => {
+export const WebPageView: typeof Contract = ({ url, label, onPaymentPageChange, onLink = links.openExternally }) => {
   const lastUrl = useRef(url);
   const [startUrl, setStartUrl] = useState(url);
   const handlePage = (page: WebPageState) => {
     lastUrl.current = page.url;
-    onPageChange?.(page);
+    onPaymentPageChange?.(page);
   };
 
   return (
@@ -23,22 +23,22 @@ export const WebPageView: typeof Contract = ({ url, label, onPageChange, onLink 
           source={{ uri: startUrl }}
           onRestart={() => setStartUrl(lastUrl.current)}
           originWhitelist={allSchemes}
-          // New windows don't call `onPageChange`. If it is set, open all pages in the same window.
-          setSupportMultipleWindows={!onPageChange}
-          {...(onPageChange && {
+          // New windows don't call `onPaymentPageChange`. If it is set, open all pages in the same window.
+          setSupportMultipleWindows={!onPaymentPageChange}
+          {...(onPaymentPageChange && {
             injectedJavaScript: postPageHtmlScript,
             // On iOS, the text arrives before pictures and other files have loaded.
             onMessage: ({ nativeEvent: { url, data, loading } }: WebViewMessageEvent) =>
-              onPageChange({ url, text: data, isLoading: loading }),
+              onPaymentPageChange({ url, text: data, isLoading: loading }),
           })}
           // Ignore `loading` in this event: iOS only sets it after the page has been requested.
           onLoadStart={({ nativeEvent: { url } }) => handlePage({ url, isLoading: true })}
           // On iOS, a page that changes its URL by script also sends this event, even if it is still loading.
           onLoad={({ nativeEvent: { url, loading } }) => handlePage({ url, isLoading: loading })}
-          onError={({ nativeEvent: { url } }) => onPageChange?.({ url, hasFailed: true })}
+          onError={({ nativeEvent: { url } }) => onPaymentPageChange?.({ url, hasFailed: true })}
           // Other errors have a page for the shopper, for example about a wrong code.
           onHttpError={({ nativeEvent: { url, statusCode } }) => {
-            if (statusCode >= 500) onPageChange?.({ url, hasFailed: true });
+            if (statusCode >= 500) onPaymentPageChange?.({ url, hasFailed: true });
           }}
           onShouldStartLoadWithRequest={({ url }) => {
             if (isWebUrl(url) || url.startsWith("about:")) return true;

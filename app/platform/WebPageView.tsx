@@ -12,15 +12,19 @@ export type WebPageViewProps = {
   url: string;
   label?: string;
   /**
-   * Called for each page that the shopper opens in the view. Browsers hide the URLs of other sites, so `url` stays the same
-   * there.
+   * Only for pages on which shoppers pay, because it also removes the frame's sandbox in browsers: without a sandbox, a page
+   * of the shop's own host could read the member's token. Called for each page that the shopper opens in the view.
+   * Browsers hide the URLs of other sites, so `url` stays the same there.
    */
-  onPageChange?: (page: WebPageState) => void;
+  onPaymentPageChange?: (page: WebPageState) => void;
   /** In browsers, only the hosts of `url` and of this URL can send messages to the shop. */
   trustedUrl?: string;
   /** Handles links to other applications, such as wallets. By default, allowed links open outside the application. */
   onLink?: (url: string) => void;
 };
 
-/** Shows a page of another site. The page can't access the application or its storage. */
+/**
+ * Shows a page of another site. Unless `onPaymentPageChange` is set, the page can't access the application or its storage.
+ * Phones only open the first `url`, so another one needs another `key`.
+ */
 export declare const WebPageView: (props: WebPageViewProps) => ReactNode;

@@ -5,13 +5,13 @@ import { isWebUrl } from "./isWebUrl";
 import { useFrameMessages } from "./useFrameMessages";
 import type { WebPageView as Contract } from "./WebPageView";
 
-export const WebPageView: typeof Contract = ({ url, label, trustedUrl = url, onPageChange }) => {
-  const isPaymentPage = onPageChange !== undefined;
+export const WebPageView: typeof Contract = ({ url, label, trustedUrl = url, onPaymentPageChange }) => {
+  const isPaymentPage = onPaymentPageChange !== undefined;
   // A bank's page can be in another frame inside the provider's page, so don't check which window sends the message.
   useFrameMessages(({ data, origin }) => {
     const trustedUrls = [url, trustedUrl].filter(isWebUrl);
     const isTrusted = trustedUrls.some((trusted) => origin.endsWith(`//${new URL(trusted).host}`));
-    if (isTrusted) onPageChange?.({ url, text: JSON.stringify(data) });
+    if (isTrusted) onPaymentPageChange?.({ url, text: JSON.stringify(data) });
   });
 
   // Links in the frame add entries to the browser's history. When the frame closes, an entry of the shop must come last
@@ -28,7 +28,7 @@ export const WebPageView: typeof Contract = ({ url, label, trustedUrl = url, onP
         sandbox={isPaymentPage ? undefined : "allow-scripts allow-forms"}
         style={{ border: 0, width: "100%", height: "100%" }}
         // Browsers also send this event after loading has failed.
-        onLoad={() => onPageChange?.({ url, hasFailed: !navigator.onLine })}
+        onLoad={() => onPaymentPageChange?.({ url, hasFailed: !navigator.onLine })}
       />
     </View>
   );

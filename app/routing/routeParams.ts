@@ -1,6 +1,6 @@
 import type { StackScreenProps } from "@react-navigation/stack";
 import type { AUTHEN_TYPE, SocialLogin } from "../config/memberConstants";
-import type { CartItem } from "../domain/cart/Cart";
+import type { CartSection } from "../domain/cart/Cart";
 import type { MegaMenuNode } from "../domain/catalog/catalogRecords";
 import type { BlogPost, PromoRecord } from "../domain/catalog/contentRecords";
 import type { FilterChoice, FilterOption } from "../domain/catalog/filterChoices";
@@ -56,7 +56,7 @@ export type PlacedOrder = {
   checkoutAddress?: Partial<CheckoutAddress>;
   storeName?: string;
   guestEmail?: string;
-  productList?: Partial<CartItem>[];
+  productList?: CartSection[];
   /** The member chose to save the new card. */
   refreshCard?: boolean;
 };

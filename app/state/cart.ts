@@ -1,4 +1,4 @@
-import type { Cart, CartItem } from "../domain/cart/Cart";
+import type { Cart, CartItem, CartTotals } from "../domain/cart/Cart";
 import { defineFeatureState, defineLocalState, defineSessionRequest } from "./feature";
 
 // Screens leave out `quote_id`, the id of the cart, because the epics add it.
@@ -24,7 +24,7 @@ export const cart = defineFeatureState("cartReducers", {
     "UPDATE_CART_ITEM",
     "updateCartItemReducer",
   ),
-  getCartTotals: defineSessionRequest<void, Cart>("GET_CART_TOTALS", "getCartTotalsReducer", {
+  getCartTotals: defineSessionRequest<void, CartTotals>("GET_CART_TOTALS", "getCartTotalsReducer", {
     resetType: "CLEAR_CART_TOTAL",
     clearOnNotFound: true,
   }),

@@ -1,4 +1,4 @@
-import { Cart, CartItem } from "../../domain/cart/Cart";
+import { Cart, CartItem, type CartTotals } from "../../domain/cart/Cart";
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { MagentoResource } from "../../gateway/MagentoResource";
@@ -10,7 +10,7 @@ import { getCartResource, rejectCartNotFound } from "./cartResource";
 
 const resource = MagentoResource.Cart;
 
-async function fetchCurrentCart(getResource: () => ResourceDescriptor): Promise<Cart> {
+async function fetchCurrentCart(getResource: () => ResourceDescriptor): Promise<InstanceType<typeof Cart>> {
   const isMember = CustomerHelper.isSignedIn();
   const isSameSession = () => CustomerHelper.isSignedIn() === isMember;
   if (!isMember && !CartHelper.hasCart()) return rejectCartNotFound();
@@ -34,7 +34,7 @@ const isEmptyResponse = (response: unknown) => response === null || (Array.isArr
  * Returns only open carts. If there is none, the back end sends a 404, an empty response, or a guest's cart that has been
  * ordered. All of them cause the same error.
  */
-async function fetchCart({ Type, Path }: ResourceDescriptor): Promise<Cart> {
+async function fetchCart({ Type, Path }: ResourceDescriptor): Promise<InstanceType<typeof Cart>> {
   // With `on_cart`, the totals group the items into the sections of the cart screen.
   const request = get({ Type, Path: `${Path}?on_cart=1` }).then((response) =>
     isEmptyResponse(response) ? rejectCartNotFound() : response,
@@ -44,10 +44,11 @@ async function fetchCart({ Type, Path }: ResourceDescriptor): Promise<Cart> {
 }
 
 export const CartRepository = defineRepository({
-  getCart: () => fetchCurrentCart(() => getCartResource(resource.GetCartMine, resource.GetGuestCart)),
-  getGuestCart: (guestCartId: string) => fetchCart(resource.GetGuestCart(guestCartId)),
-  getCartTotals: () => fetchCurrentCart(() => getCartResource(resource.GetCartMineTotals, resource.GetGuestCartTotals)),
-  getGuestCartTotals: (guestCartId: string) => fetchCart(resource.GetGuestCartTotals(guestCartId)),
+  getCart: (): Promise<Cart> => fetchCurrentCart(() => getCartResource(resource.GetCartMine, resource.GetGuestCart)),
+  getGuestCart: (guestCartId: string): Promise<Cart> => fetchCart(resource.GetGuestCart(guestCartId)),
+  getCartTotals: (): Promise<CartTotals> =>
+    fetchCurrentCart(() => getCartResource(resource.GetCartMineTotals, resource.GetGuestCartTotals)),
+  getGuestCartTotals: (guestCartId: string): Promise<CartTotals> => fetchCart(resource.GetGuestCartTotals(guestCartId)),
 
   createCart: () =>
     assertResponse(

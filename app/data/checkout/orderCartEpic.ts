@@ -1,4 +1,4 @@
-import type { Cart } from "../../domain/cart/Cart";
+import type { CartTotals } from "../../domain/cart/Cart";
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import {
@@ -51,7 +51,7 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
   if (earlierAttempt?.outcome === "placed") return { outcome: "placedBefore", order: earlierAttempt.order };
 
   const manager = new PaymentManager(CartHelper.cartId(), address);
-  let cart: Cart;
+  let cart: CartTotals;
   try {
     cart = await saveDeliveryAndCheckCart(manager, request);
   } catch (error) {

@@ -22,8 +22,8 @@ export type DiscountDetail = RecordType<typeof discountDetailRecord>;
 const cartGroup = { title: "", items: [productRecord] };
 export type CartGroupItem = RecordType<typeof cartGroup>;
 
-/** A cart item, or a section of the cart screen. */
-export class CartItem {
+/** The back end uses the same record for the items of a cart and for the sections of the cart screen. */
+class CartItemOrSection {
   static readonly fieldTypes = () => ({
     name: escapedText,
     items: [cartGroup],
@@ -45,7 +45,7 @@ export class CartItem {
   extension_attributes: Record<string, unknown> = {};
   category_path = "";
 
-  // Only sections of the cart screen have these fields.
+  // `SectionField` lists the following fields.
 
   /** Shown when a bundle offer is complete. */
   complete_title = "";
@@ -58,12 +58,19 @@ export class CartItem {
   messages?: unknown;
 }
 
-export type CartSection = Partial<CartItem>;
+type SectionField =
+  "complete_title" | "suggest_title" | "category_linked" | "out_of_stock" | "items" | "is_bundle" | "messages";
 
-/** A cart, or the totals of a cart. Amounts are in rupiah. */
-export class Cart {
+export const CartItem = CartItemOrSection;
+export type CartItem = Omit<CartItemOrSection, SectionField>;
+
+/** The cart screen shows its items in sections, for example those of a bundle offer or the sold-out ones. */
+export type CartSection = Partial<Pick<CartItemOrSection, SectionField>>;
+
+/** The response to `getCart` or `getCartTotals`. Amounts are in rupiah. */
+class CartOrTotals {
   static readonly fieldTypes = () => ({
-    items: [CartItem],
+    items: [CartItemOrSection],
     total_segments: [cartTotalSegment],
     discount_detail: [discountDetailRecord],
     coupon_applied: [""],
@@ -76,7 +83,7 @@ export class Cart {
   id = 0;
   /** `false` after the cart has been ordered. */
   is_active?: boolean;
-  items: CartItem[] = [];
+  items: CartItemOrSection[] = [];
   grand_total = 0;
   subtotal = 0;
   /** Negative, unlike `shipping_discount_amount`. */
@@ -101,3 +108,10 @@ export class Cart {
   coupon_code?: string;
   subtotal_with_discount?: number;
 }
+
+/** The response to `getCart`. The class of the same name converts both responses. */
+export const Cart = CartOrTotals;
+export type Cart = Omit<CartOrTotals, "items"> & { items: CartItem[] };
+
+/** The response to `getCartTotals`. It has the same fields as a cart, but its `items` are sections. */
+export type CartTotals = Omit<CartOrTotals, "items"> & { items: CartSection[] };

@@ -52,7 +52,6 @@ test("formats the amounts of the totals", () => {
 });
 
 test.each<[string, CartRecord, string]>([
-  ["a list of items", { discount_amount: -30000, items: [{ qty: 1 }, { qty: 2 }] }, "10000"],
   ["sections of items", { discount_amount: -10000, items: sections }, "3334"],
   ["an empty cart", { discount_amount: -10000, items: [] }, "0"],
 ])("divides the discount by the number of products in %s", (_name, cart, amount) =>

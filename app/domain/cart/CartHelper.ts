@@ -6,10 +6,10 @@ import { formatRupiah } from "../formatRupiah";
 import { CustomerHelper } from "../member/CustomerHelper";
 import { formatPlatformFee } from "../order/formatPlatformFee";
 import type { PlatformFee } from "../order/orderRecords";
-import type { Cart, CartItem, CartSection, Discount, DiscountDetail } from "./Cart";
+import type { Cart, CartSection, CartTotals, Discount, DiscountDetail } from "./Cart";
 import { parseVouchersByItemId, type VouchersByItemId } from "./parseVouchers";
 
-export type CartRecord = Partial<Omit<Cart, "items">> & { items?: Partial<CartItem>[] };
+export type CartRecord = Partial<CartTotals>;
 
 /** The static methods manage the current cart. An instance formats the amounts of a cart for the screens. */
 export class CartHelper {
@@ -95,13 +95,16 @@ export class CartHelper {
   /** How much the shopper saves compared to the normal prices. `NaN` if a subtotal is missing. */
   totalDiscount = 0;
   promoAmount = "";
-  /** The total at normal prices or, if the back end doesn't send it, the grand total. */
+  /**
+   * The total at normal prices or, if the back end doesn't send it, the grand total. In `CheckoutHelper`, the same name
+   * means the amount to pay.
+   */
   finalAmount = "";
   shippingAmount = "";
   hasShippingAmount = false;
   /** The amount to pay. */
   rawFinalAmount = 0;
-  /** Despite its name, the amount to pay. */
+  /** The amount to pay. In `CheckoutHelper`, the same name means the subtotal. */
   totalBasePrice = "";
   ruleAmount: DiscountDetail[] = [];
   totalPromoAmount = 0;
@@ -153,8 +156,7 @@ export class CartHelper {
   /** Returns the average discount per item, such as "10000". */
   getCouponAmount(): string {
     const { items, discount_amount = 0 } = this.cart;
-    // On the cart screen, `items` contains sections, and the quantities are in the products of each section.
-    const products = [...(items ?? []), ...CartHelper.getProductInCartItemList(items)];
+    const products = CartHelper.getProductInCartItemList(items);
     const quantity = products.reduce((sum, { qty }) => sum + (qty ?? 0), 0);
     return quantity > 0 ? String(Math.ceil(-discount_amount / quantity)) : "0";
   }

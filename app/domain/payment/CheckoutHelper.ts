@@ -17,11 +17,13 @@ export class CheckoutHelper {
   normalPrice = 0;
   totalDiscount = 0;
   discountAmount = "";
+  /** The amount to pay. In `CartHelper`, the same name means the total at normal prices. */
   finalAmount = "";
   shippingAmount = "";
   hasShippingAmount = false;
   /** The amount to pay. */
   rawFinalAmount = 0;
+  /** The subtotal. In `CartHelper`, the same name means the amount to pay. */
   totalBasePrice = "";
   totalWithDiscount = "";
   /** The discounts on the products, without the discount on the delivery. */

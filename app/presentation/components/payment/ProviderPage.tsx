@@ -97,7 +97,7 @@ function ProviderPageView({ url, method, label, onResult, onReload }: Props & { 
         url={url}
         label={label}
         trustedUrl={getAppConfig().midtransBaseUrl}
-        onPageChange={handlePageChange}
+        onPaymentPageChange={handlePageChange}
         onLink={openLink}
       />
       {state === "ended" && <View style={[StyleSheet.absoluteFill, styles.cover]} />}

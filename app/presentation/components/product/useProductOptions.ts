@@ -36,7 +36,10 @@ export type ProductOptions = {
   choice: OptionSelection;
   colorLabel: string;
   sizeLabel: string;
-  /** Whether each option that the product has is selected. Some products have only colours, or only sizes. */
+  /**
+   * Whether each option that the product has is selected. Some products have only colours, or only sizes. A product without
+   * options is never complete, so check `hasOptions` first.
+   */
   isComplete: boolean;
   toggleOption: (kind: OptionKind, id: string) => void;
   /** The product whose price is shown: the selected variant, or the product itself if no variant is selected. */

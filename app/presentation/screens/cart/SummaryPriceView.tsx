@@ -11,14 +11,14 @@ type Props = { cart?: CartRecord | null; containerStyle?: StyleProp<ViewStyle> }
 
 export const SummaryPriceView = memo(function SummaryPriceView({ cart, containerStyle }: Props) {
   const helper = new CartHelper(cart);
-  const { finalAmount: normalPrice, totalBasePrice: amountToPay } = helper;
+  const { finalAmount: normalTotal, totalBasePrice: amountToPay } = helper;
   const hasPromo = helper.hasPromoDiscount();
   return (
     <View style={[styles.box, containerStyle]}>
       <Heading fontSize={appDimension.Font.Medium} fontWeight="700">
         {getString("shoppingDetail")}
       </Heading>
-      <Row label={getString("totalHarga")} amount={normalPrice} />
+      <Row label={getString("totalHarga")} amount={normalTotal} />
       {helper.totalDiscount > 0 && <Row label={getString("totalDiskon")} amount={`-${helper.promoAmount}`} isSaving />}
       {hasPromo && helper.totalPromoAmount > 0 && (
         <Row label={getString("totalPromo")} amount={`-${helper.totalPromo}`} isSaving />

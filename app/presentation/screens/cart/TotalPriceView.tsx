@@ -6,7 +6,6 @@ type Props = { cart?: CartRecord | null; callback?: () => void };
 
 export function TotalPriceView({ cart, callback }: Props) {
   if (!cart) return null;
-  return (
-    <TotalBar amount={new CartHelper(cart).totalBasePrice} title={getString("cartShowNowMsg")} onPress={callback} />
-  );
+  const { totalBasePrice: amountToPay } = new CartHelper(cart);
+  return <TotalBar amount={amountToPay} title={getString("cartShowNowMsg")} onPress={callback} />;
 }

@@ -1,4 +1,5 @@
 import type { GuestCartMergeStatus } from "../../../data/cart/useGuestCartMerge";
+import type { Cart } from "../../../domain/cart/Cart";
 import type { CartRecord } from "../../../domain/cart/CartHelper";
 import type { PageNode } from "../../../domain/catalog/CMSItem";
 import { getNestedText } from "../../../domain/catalog/getNestedText";
@@ -11,11 +12,11 @@ export type CartStatus = "filled" | "empty" | "loading" | "failed";
 
 /** The screen shows the items of `totals`. `cart` contains the same items, but may be loaded earlier. */
 export function getCartStatus(
-  cart: SliceState<CartRecord>,
+  cart: SliceState<Partial<Cart>>,
   totals: SliceState<CartRecord>,
   guestCartMerge: GuestCartMergeStatus,
 ): CartStatus {
-  const hasItems = ({ data }: SliceState<CartRecord>) => Boolean(data?.items?.length);
+  const hasItems = ({ data }: SliceState<{ items?: readonly unknown[] }>) => Boolean(data?.items?.length);
   if (guestCartMerge === "pending") return "loading";
   if (hasItems(totals)) return "filled";
   if (!totals.data && !totals.error) return "loading";

@@ -54,9 +54,9 @@ function Checkout() {
   const guestEmail = isMember ? undefined : checkout.choices.email;
   const paymentChoice = usePaymentChoice(checkout);
   const payment = usePayment(checkout, paymentChoice, guestEmail);
-  const { cartTotals, calculatedTotals, destinationError } = checkout;
+  const { cart, calculatedTotals, destinationError } = checkout;
   const isPickup = checkout.type === PAYMENT_TYPE.CLICK_AND_COLLECT;
-  useReportCheckoutOpened(cartTotals);
+  useReportCheckoutOpened(cart);
   useRequireGuestEmail(guestEmail);
   useOpenCartOnBack();
 
@@ -65,7 +65,7 @@ function Checkout() {
   const [hasTickedTerms, setTickedTerms] = useState(false);
   const [showsConsentError, setShowsConsentError] = useState(false);
   const hasAcceptedTerms = isMember || hasTickedTerms;
-  const soldOut = useSoldOutRemoval(cartTotals);
+  const soldOut = useSoldOutRemoval(cart);
   const isUpdating = checkout.isBusy || paymentChoice.isBusy || soldOut.isBusy;
   // The back end sends the accepted payment methods together with the total.
   const areMethodsKnown = !isUpdating && !checkout.totalError;
@@ -123,13 +123,13 @@ function Checkout() {
               <LoyaltyPointView points={checkout.points} totals={calculatedTotals} />
               <CheckoutPayment choice={paymentChoice} areMethodsKnown={areMethodsKnown} />
               <View style={[styles.voucher, paymentChoice.zeroTotalMethod && styles.voucherOfFreeOrder]}>
-                <CartPromoView cart={cartTotals} onPromoPress={() => setPickingVoucher(true)} />
+                <CartPromoView cart={cart} onPromoPress={() => setPickingVoucher(true)} />
               </View>
               <View style={isUpdating && styles.outdated}>
-                <CheckoutPrice cart={cartTotals} totals={calculatedTotals} />
+                <CheckoutPrice cart={cart} totals={calculatedTotals} />
               </View>
               <RowDivider />
-              <CheckoutCartView cart={cartTotals} onRemoveSoldOut={soldOut.openConfirmation} />
+              <CheckoutCartView cart={cart} onRemoveSoldOut={soldOut.openConfirmation} />
             </View>
             <View ref={getSectionRef("terms")}>
               <TermsAndConditionView
@@ -151,11 +151,7 @@ function Checkout() {
           onPay={pay}
           onShowProblem={showProblem}
         />
-        <CartPromoSelectionView
-          isOpen={isPickingVoucher}
-          cart={cartTotals}
-          onDismiss={() => setPickingVoucher(false)}
-        />
+        <CartPromoSelectionView isOpen={isPickingVoucher} cart={cart} onDismiss={() => setPickingVoucher(false)} />
         <CartRemovalDialog
           removal={soldOut.isConfirmationOpen ? { kind: "soldOutBeforeOrder" } : undefined}
           onConfirm={soldOut.remove}
@@ -167,7 +163,10 @@ function Checkout() {
   );
 }
 
-/** Keeps the last content while `isFrozen` is true, because after an order the state may contain the next cart. */
+/**
+ * Keeps the last content while `isFrozen` is true, because after an order the state may contain the next cart. The hooks of
+ * the checkout still run, so a value that starts a request also needs `useFreezeWhileUnfocused`.
+ */
 const Freeze = memo(
   ({ children }: { isFrozen: boolean; children: ReactNode }) => children,
   (_previousProps, { isFrozen }) => isFrozen,

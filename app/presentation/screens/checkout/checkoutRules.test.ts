@@ -5,18 +5,14 @@ const address = { telephone: "081295550142", postcode: "40132", street: ["Jl. Me
 
 const transfer = { code: "banktransfer", title: "Transfer", icon: 0 };
 const sectionInStock = { items: [{ items: [{ item_id: 1 }] }] };
-const cartTotals = { items: [sectionInStock] };
-const completeOrder = { type: PAYMENT_TYPE.HOME_DELIVERY, address, cartTotals, amount: 50_000 };
+const cart = { items: [sectionInStock] };
+const completeOrder = { type: PAYMENT_TYPE.HOME_DELIVERY, address, cart, amount: 50_000 };
 type Order = Parameters<typeof findCheckoutProblem>[0] & Parameters<typeof findCheckoutProblem>[1];
 
 test.each<[string, Partial<Order>, string | undefined]>([
   ["a complete order", {}, undefined],
-  ["an empty cart without an address", { cartTotals: { items: [] }, address: undefined }, "order"],
-  [
-    "a sold-out item",
-    { cartTotals: { items: [sectionInStock, { ...sectionInStock, out_of_stock: true }] } },
-    "soldOut",
-  ],
+  ["an empty cart without an address", { cart: { items: [] }, address: undefined }, "order"],
+  ["a sold-out item", { cart: { items: [sectionInStock, { ...sectionInStock, out_of_stock: true }] } }, "soldOut"],
   ["a missing address and payment method", { address: undefined, method: undefined }, "delivery"],
   ["an address outside the delivery area", { destinationError: "Di luar jangkauan" }, "delivery"],
   ["a missing payment method", { method: undefined }, "order"],

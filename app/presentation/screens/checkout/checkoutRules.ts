@@ -20,17 +20,17 @@ type Checkout = {
   type: PaymentType;
   address?: CheckoutAddress;
   destinationError?: string;
-  cartTotals?: CartRecord;
+  cart?: CartRecord;
   amount: number;
 };
 
 export function findCheckoutProblem(
-  { type, address, destinationError, cartTotals, amount }: Checkout,
+  { type, address, destinationError, cart, amount }: Checkout,
   paymentChoice: EvaluatedChoice,
 ): CheckoutProblem | undefined {
   const isPickup = type === PAYMENT_TYPE.CLICK_AND_COLLECT;
-  const hasSoldOutItems = CartHelper.getSoldOutItems(cartTotals?.items).length > 0;
-  const isCartEmpty = cartTotals && CartHelper.getItemsInStock(cartTotals.items).length === 0;
+  const hasSoldOutItems = CartHelper.getSoldOutItems(cart?.items).length > 0;
+  const isCartEmpty = cart && CartHelper.getItemsInStock(cart.items).length === 0;
   if (hasSoldOutItems) return { section: "soldOut", hint: getString("removeSoldOut") };
   if (isCartEmpty) return { section: "order", hint: getString("cartEmptyMessage") };
   // The section "store" only exists after a store has been chosen.

@@ -18,7 +18,7 @@ import { useFreezeWhileUnfocused } from "./useFreezeWhileUnfocused";
 import { useLoyaltyPoints } from "./useLoyaltyPoints";
 
 export function useCheckout() {
-  const { data: cartTotals, isFetching: isLoadingCart } = useAppSelector(selectGetCartTotals);
+  const { data: cart, isFetching: isLoadingCart } = useAppSelector(selectGetCartTotals);
   const isCartChanging = useIsCartChanging();
   const choices = useCheckoutChoices() ?? {};
   const destination = useOrderDestination(choices);
@@ -29,7 +29,7 @@ export function useCheckout() {
   const delivery = useLoad(prepareDelivery, { address, storeCode: store?.source_code });
   const { reload: recalculateTotal, error: totalError } = delivery;
 
-  const cartFingerprint = useFreezeWhileUnfocused(getCartFingerprint(cartTotals));
+  const cartFingerprint = useFreezeWhileUnfocused(getCartFingerprint(cart));
   // biome-ignore lint/correctness/useExhaustiveDependencies: the total depends on the content of the cart.
   useEffect(() => {
     if (!isCartChanging) recalculateTotal();
@@ -54,7 +54,7 @@ export function useCheckout() {
   const latestDelivery = useLastDefined(delivery.data);
   /** The totals with the delivery. Undefined until the first response, and if the destination has no delivery. */
   const calculatedTotals = latestDelivery?.totals;
-  const totals = calculatedTotals ?? cartTotals;
+  const totals = calculatedTotals ?? cart;
   const amount = getAmountToPay(totals);
   const destinationError =
     destination.unavailableError ?? getDestinationError({ ...destination, delivery: delivery.data });
@@ -62,7 +62,7 @@ export function useCheckout() {
   const isCalculating = delivery.isLoading || points.isBusy;
   const isChosenStoreLoading = destination.isLoadingStores && choices.storeCode !== undefined;
   // After sign-in, the shopper has another cart. Don't allow the payment until the shopper can see that cart.
-  const isNewCartLoading = isLoadingCart && !cartTotals;
+  const isNewCartLoading = isLoadingCart && !cart;
 
   const arePointsInTotal = new CheckoutHelper(calculatedTotals).hasTavoPointApplied();
   const isTotalCurrent = Boolean(calculatedTotals) && !isCalculating;
@@ -80,7 +80,7 @@ export function useCheckout() {
     reloadCart,
     isBusy: isCalculating || isChosenStoreLoading || isCartChanging || isNewCartLoading,
     points: { ...points, isUsed },
-    cartTotals,
+    cart,
     isLoadingCart,
     calculatedTotals,
     totals,

@@ -12,7 +12,8 @@ const MAX_STATUS_CHECKS = 5;
 const STATUS_CHECK_INTERVAL_MS = 2000;
 
 export function usePlacedOrder({ orderId, guestEmail }: PlacedOrder) {
-  // The back end returns a guest's order only with the right e-mail address.
+  // Without a session, the back end returns an order only with the e-mail address of its guest. A member whose session has
+  // expired has no such address, either.
   const isGuestEmailMissing = !useSignedIn() && !guestEmail;
   const request = isGuestEmailMissing ? undefined : getOrderById;
   const { data: order, isLoading, reload } = useLoad(request, orderId, guestEmail ?? "");

@@ -6,9 +6,9 @@ import { GTMHelper } from "../../../../integrations/GTMHelper";
 import { Event } from "../../../../integrations/gtmNames";
 import type { CheckoutState } from "../useCheckout";
 
-export function reportPayButtonTap({ cartTotals, amount, store, type }: CheckoutState, method?: PaymentMethod): void {
+export function reportPayButtonTap({ cart, amount, store, type }: CheckoutState, method?: PaymentMethod): void {
   const params = GTMHelper.createAddShippingInfoParams({
-    cartItems: CartHelper.getProductInCartItemList(cartTotals?.items),
+    cartItems: CartHelper.getProductInCartItemList(cart?.items),
     total: amount,
     storeName: store?.name,
     shippingMethod: type === PAYMENT_TYPE.HOME_DELIVERY ? "Kurir" : type,
@@ -18,8 +18,8 @@ export function reportPayButtonTap({ cartTotals, amount, store, type }: Checkout
 }
 
 /** Called before the order is sent, so failed orders are reported too. Payments with a saved card aren't reported. */
-export function reportPurchaseToFacebook({ cartTotals }: CheckoutState, method: PaymentMethod): void {
-  if (!cartTotals || method.additionalData?.savedCard) return;
+export function reportPurchaseToFacebook({ cart }: CheckoutState, method: PaymentMethod): void {
+  if (!cart || method.additionalData?.savedCard) return;
   const skus = (CartHelper.cart()?.items ?? []).map(({ sku }) => sku);
-  FacebookGateway.sendPurchaseEvent(cartTotals, skus);
+  FacebookGateway.sendPurchaseEvent(cart, skus);
 }

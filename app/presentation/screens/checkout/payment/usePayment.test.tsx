@@ -139,7 +139,7 @@ const checkout = {
   address: { city: "Bandung" },
   amount: 165_000,
   calculatedTotals: {},
-  cartTotals,
+  cart: cartTotals,
   // Prevents the alert with the new total, which appears after a failed order.
   isBusy: true,
   ...refreshFunctions,
@@ -335,7 +335,7 @@ test.each([
 
 test.each<[string, object, RegExp[]]>([
   ["shows the new total", { amount: 185_000 }, [/Rp 185\.000/]],
-  ["shows that all items have sold out", { amount: 0, cartTotals: { items: [soldOutSection] } }, [/Semua.*habis/]],
+  ["shows that all items have sold out", { amount: 0, cart: { items: [soldOutSection] } }, [/Semua.*habis/]],
   ["shows no total if the order can't be delivered", { amount: 185_000, calculatedTotals: undefined }, []],
 ])("%s after a rejected order", async (_name, reloadedCheckout, expectedErrors) => {
   const showError = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();

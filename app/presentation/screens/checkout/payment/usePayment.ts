@@ -25,7 +25,7 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
   const alertIfTotalDiffersFrom = useNewTotalAlert(checkout, choice);
 
   const placeOrder = async () => {
-    const { address, store, cartTotals, amount } = checkout;
+    const { address, store, cart, amount } = checkout;
     const { method } = choice;
     reportPayButtonTap(checkout, method);
     const detailsError = getPaymentDetailsError(choice);
@@ -39,7 +39,7 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
     const payment = payOrder({
       address,
       storeCode: store?.source_code,
-      shownCart: { fingerprint: getCartFingerprint(cartTotals), amount },
+      shownCart: { fingerprint: getCartFingerprint(cart), amount },
       choice: { ...choice, method },
       paymentGatewayKey: PaymentHelper.getPaymentToken(choice.methodRecords, method.code),
       orderDetails: {
@@ -73,22 +73,19 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
   };
 }
 
-const toPlacedOrder = (
-  { address, type, store, cartTotals, amount }: CheckoutState,
-  method: PaymentMethod,
-): PlacedOrder => ({
+const toPlacedOrder = ({ address, type, store, cart, amount }: CheckoutState, method: PaymentMethod): PlacedOrder => ({
   paymentMethod: PaymentHelper.removeCardToken(method),
   paymentMethodTitle: method.title,
   total: amount,
   checkoutType: type,
   checkoutAddress: address,
   storeName: store?.name ?? "",
-  productList: cartTotals?.items,
+  productList: cart?.items,
 });
 
 /** The returned function takes the total of a failed order. After the reload, an alert shows a different total. */
 function useNewTotalAlert(checkout: CheckoutState, choice: PaymentChoiceState) {
-  const { amount, cartTotals, calculatedTotals } = checkout;
+  const { amount, cart, calculatedTotals } = checkout;
   const [seenTotal, setSeenTotal] = useState<number>();
   const isTotalCurrent = !checkout.isBusy && !checkout.isLoadingCart && !choice.isBusy && !checkout.totalError;
   useEffect(() => {
@@ -98,8 +95,8 @@ function useNewTotalAlert(checkout: CheckoutState, choice: PaymentChoiceState) {
     if (!calculatedTotals || amount === seenTotal) return;
     // Close the alert about the failed order, because the new alert would wait for it.
     DropDownHolder.closeError();
-    showError({ message: getOrderChangeMessage(cartTotals ?? {}, amount) });
-  }, [seenTotal, isTotalCurrent, amount, cartTotals, calculatedTotals]);
+    showError({ message: getOrderChangeMessage(cart ?? {}, amount) });
+  }, [seenTotal, isTotalCurrent, amount, cart, calculatedTotals]);
   return setSeenTotal;
 }
 

@@ -52,7 +52,9 @@ export function usePaymentChoice(checkout: CheckoutState) {
     (plan) => plan.id === installmentPlanId && isInstallmentPlanAvailable(plan),
   );
 
-  // If the order costs nothing, the back end accepts no other method, so don't save one until the total is known.
+  // There are two lists of methods. `getPaymentMethods` loads the methods of the cart, which the checkout offers. Each total
+  // comes with a second list, `delivery.payment_methods`: it says which of them the back end accepts for this delivery. Until
+  // it has arrived, the order may turn out to cost nothing, and then the back end accepts no other method than the free one.
   const canChooseMethod = Boolean(orderConditions.delivery?.payment_methods);
   const methodInCart = findSavedPaymentMethod(sections, paymentInCart.data);
   const saving = useSavePaymentMethod({
