@@ -36,7 +36,7 @@ export const WebPageView: typeof Contract = ({ url, label, onPaymentPageChange, 
           // On iOS, a page that changes its URL by script also sends this event, even if it is still loading.
           onLoad={({ nativeEvent: { url, loading } }) => handlePage({ url, isLoading: loading })}
           onError={({ nativeEvent: { url } }) => onPaymentPageChange?.({ url, hasFailed: true })}
-          // Other errors have a page for the shopper, for example about a wrong code.
+          // With a status below 500, the page has a message for the shopper, for example about a wrong code.
           onHttpError={({ nativeEvent: { url, statusCode } }) => {
             if (statusCode >= 500) onPaymentPageChange?.({ url, hasFailed: true });
           }}

@@ -27,7 +27,7 @@ export function getPaymentInstructions(order: Order) {
     state,
     isTransferReported: isWaiting && hasTransferReport,
     isPaymentDue: isWaiting && !hasTransferReport,
-    /** Other orders without a payment may be under review, and must not be paid twice. */
+    /** `isPaymentDue` is also true while a payment is under review. The shopper must not pay again then. */
     canPayOnline: methodDetails.paidVia !== undefined && UNPAID_STATUSES.includes(order.status),
     paymentNumber: methodDetails.getPaymentNumber?.(helper),
     billerCode: helper.billerCode,
