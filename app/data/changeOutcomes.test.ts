@@ -65,8 +65,8 @@ async function getOutcome(action: keyof typeof actions, response: unknown, other
     (result) => (action === "order" ? result : DONE),
     ({ message }) => message,
   );
-  // After a missing response, the application checks several times whether the order exists. Let it finish.
-  await jest.advanceTimersByTimeAsync(action === "order" ? 20_000 : 0);
+  // After a missing response, the application checks several times whether the change was made. Let it finish.
+  await jest.advanceTimersByTimeAsync(20_000);
   return outcome;
 }
 
