@@ -1,16 +1,19 @@
-// Repeats journeys, each time with one failing request. The journey may then stop early, but the shop must not crash or
-// leave the shopper stuck, and must show the same data as the back end.
+// Repeats journeys, each time with one failing request. The shopper then tries again, and must still reach the end of the
+// journey. In addition, the shop must not crash or lock the page, and must show the same data as the back end.
 
 import { rmSync } from "node:fs";
 import { availableParallelism } from "node:os";
 import { setTimeout as wait } from "node:timers/promises";
+import { stripVTControlCharacters } from "node:util";
 import type { Browser, Page } from "playwright-core";
 import { internalErrorMessage } from "../backend/handler.ts";
 import type { InterceptionRule, RecordedRequest, ShopperData } from "../backend/requestControl.ts";
 import type { Journey } from "./journey.ts";
+import { keepTrying } from "./keepTrying.ts";
 import { openShop, tokenStorageKey } from "./openShop.ts";
 
 const faults = {
+  "rejected with status 503 for five seconds": { status: 503, duration: 5000 },
   "rejected with status 500": { status: 500, body: { message: internalErrorMessage, code: 0 } },
   "delayed by ten seconds": { delay: 10_000 },
   "carried out, but without a response": { cut: true },
@@ -29,7 +32,7 @@ type SweepRun = { journey: Journey; reference: ReferenceRun; request: FailingReq
 const maxParallelRuns = availableParallelism();
 /** Reference runs need much processor time. If more of them ran in parallel, some would time out. */
 const maxParallelReferenceRuns = Math.max(2, maxParallelRuns / 2);
-const runTimeoutMs = 100_000;
+const runTimeoutMs = 200_000;
 const actionTimeoutMs = 12_000;
 const actionTimeoutWithDelayMs = 15_000;
 
@@ -59,6 +62,13 @@ const findFailedRequest = async ({ listRequests }: OpenedShop, failingRequest: F
 
 const getFirstErrorLine = (error: unknown) =>
   String(error instanceof Error ? error.message : error).split("\n")[0] ?? "";
+
+/** Returns for example "payment.journey.ts:39, waiting for getByRole('textbox')". */
+function describeFailedStep({ message, stack = "" }: Error) {
+  const [position] = stack.match(/[\w-]+\.journey\.ts:\d+/) ?? [];
+  const [expectation = getFirstErrorLine(message)] = message.match(/waiting for .*/) ?? [];
+  return stripVTControlCharacters(`${position}, ${expectation}`);
+}
 
 const readSessionToken = (page: Page) =>
   page.evaluate((key) => localStorage.getItem(key), tokenStorageKey).catch(() => null);
@@ -156,7 +166,7 @@ async function openTab(page: Page, name: string): Promise<boolean> {
     if (page.url() === "about:blank") await page.goto("/");
     // Going back from a wallet's website restarts the shop, so wait until its tabs are visible.
     await getTab(page, name)
-      .waitFor({ timeout: 2000 })
+      .waitFor({ timeout: 5000 })
       .catch(() => undefined);
   }
   return false;
@@ -240,6 +250,7 @@ async function runWithFailingRequest(openedShop: OpenedShop, { journey, request,
   const wasErrorShown = await watchForErrorMessages(shop.page);
   await shop.interceptNextRequest({ method, route, skip: nth, ...faults[fault] });
 
+  const progress = keepTrying(shop);
   const journeyEnd = new AbortController();
   const lockDetection = detectLockedPage(openedShop, request, journeyEnd.signal).catch(() => false);
   const timeout = new Error("timeout of the whole journey");
@@ -252,8 +263,9 @@ async function runWithFailingRequest(openedShop: OpenedShop, { journey, request,
   const problems: string[] = [];
   if (await lockDetection) problems.push("The page blocks navigation while it only loads data.");
   if (error === timeout) problems.push("The journey never ends. Limit its loops.");
-  if (error?.name === "TimeoutError" && !wasErrorShown() && !optionalRoutes.includes(route))
-    problems.push(`The shop shows no error message, and the shopper can't continue: ${getFirstErrorLine(error)}`);
+  else if (error) problems.push(`The shopper doesn't reach the end of the journey: ${describeFailedStep(error)}`);
+  if (progress.firstError && !wasErrorShown() && !optionalRoutes.includes(route))
+    problems.push(`The shop shows no error message after a failed step: ${describeFailedStep(progress.firstError)}`);
   return { screenshot, problems, hasFailed: error !== undefined };
 }
 

@@ -31,7 +31,8 @@ export async function scrollDownUntil(page: Page, isReached: () => Promise<boole
   await page.mouse.move(200, 700);
   const end = Date.now() + timeoutMs;
   while (!(await isReached())) {
-    assert.ok(Date.now() < end, "The page was scrolled for 30 seconds, but the expected content didn't appear.");
+    if (Date.now() > end)
+      throw new Error("The page was scrolled for 30 seconds, but the expected content didn't appear.");
     await page.mouse.wheel(0, stepInPixels);
     await waitForNextFrames(page);
   }
@@ -47,7 +48,7 @@ export async function waitUntilFullyVisible(locator: Locator) {
     });
   const end = Date.now() + timeoutMs;
   while (!(await isFullyVisible())) {
-    assert.ok(Date.now() < end, "The shop hasn't scrolled to the element within 30 seconds.");
+    if (Date.now() > end) throw new Error("The shop hasn't scrolled to the element within 30 seconds.");
     await waitForNextFrames(locator.page());
   }
 }

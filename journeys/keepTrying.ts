@@ -1,0 +1,93 @@
+// Lets a journey continue after a failing request, the way a shopper does. If a step fails, the shopper taps "Coba Lagi"
+// or the last buttons again, or goes back and returns. Then the journey repeats the step.
+
+import assert from "node:assert/strict";
+import type { BrowserContext, Locator, Page } from "playwright-core";
+import type { Shop } from "./openShop.ts";
+
+type Progress = {
+  /** The buttons that the journey has tapped, the latest one last. */
+  tappedButtons: Locator[];
+  /** The error of the first step that had to be repeated. */
+  firstError?: Error;
+};
+
+const progressByPhone = new WeakMap<BrowserContext, Progress>();
+
+/** Taps "Coba Lagi". Without it, taps the latest button that is still visible, and those that followed it. */
+async function tapAgain(page: Page, tappedButtons: Locator[]) {
+  const retryButton = page.getByRole("button", { name: "Coba Lagi" }).filter({ visible: true }).last();
+  const buttons = [...tappedButtons, retryButton];
+  const areVisible = await Promise.all(buttons.map((button) => button.isVisible().catch(() => false)));
+  for (const button of buttons.slice(areVisible.lastIndexOf(true))) {
+    await button.tap({ timeout: 4000 }).catch(() => undefined);
+  }
+}
+
+async function goBackAndReturn(page: Page, tappedButtons: Locator[]) {
+  const canGoBack = await page.evaluate(() => {
+    const { navigation } = window;
+    const previousEntry = navigation.entries()[(navigation.currentEntry?.index ?? 0) - 1];
+    // Another document would restart the shop.
+    return previousEntry?.sameDocument;
+  });
+  if (canGoBack) await page.goBack();
+  await tapAgain(page, tappedButtons);
+}
+
+async function takeStep<Result>(page: Page, step: () => Promise<Result>): Promise<Result> {
+  const progress = progressByPhone.get(page.context());
+  if (!progress) return step();
+  for (const tryToRecover of [tapAgain, tapAgain, goBackAndReturn]) {
+    try {
+      return await step();
+    } catch (error) {
+      if (!(error instanceof Error && error.name === "TimeoutError")) throw error;
+      progress.firstError ??= error;
+      await tryToRecover(page, progress.tappedButtons);
+    }
+  }
+  return step();
+}
+
+const taps = ["click", "tap", "dblclick"] as const;
+const otherSteps = ["check", "uncheck", "fill", "press", "focus", "waitFor", "inputValue", "textContent"] as const;
+
+function repeatFailingSteps(locatorPrototype: Locator) {
+  for (const name of [...taps, ...otherSteps]) {
+    const originalMethod = locatorPrototype[name] as (...args: unknown[]) => Promise<unknown>;
+    async function takeLocatorStep(this: Locator, ...args: unknown[]) {
+      const act = () => originalMethod.apply(this, args);
+      // Only the sweep itself passes timeouts. Its own actions must not be repeated.
+      const hasTimeout = args.some((options) => options instanceof Object && "timeout" in options);
+      if (hasTimeout) return act();
+      const result = await takeStep(this.page(), act);
+      const isTap = taps.some((tap) => tap === name);
+      if (isTap) progressByPhone.get(this.page().context())?.tappedButtons.push(this);
+      return result;
+    }
+    Object.assign(locatorPrototype, { [name]: takeLocatorStep });
+  }
+}
+
+/** Assertions count requests and compare texts, which differ after a failure. Only the steps must succeed. */
+function ignoreAssertions() {
+  const names = ["ok", "equal", "notEqual", "deepEqual", "partialDeepStrictEqual", "match", "doesNotMatch"];
+  for (const name of names) Object.assign(assert, { [name]: () => undefined });
+}
+
+let isPrepared = false;
+
+/** Call this before running a journey. The returned object shows whether the journey had to repeat a step. */
+export function keepTrying(shop: Shop): Readonly<Progress> {
+  const { page, waitForMessage } = shop;
+  if (!isPrepared) {
+    repeatFailingSteps(Object.getPrototypeOf(page.locator("body")));
+    ignoreAssertions();
+    isPrepared = true;
+  }
+  const progress: Progress = { tappedButtons: [] };
+  progressByPhone.set(page.context(), progress);
+  shop.waitForMessage = (text) => takeStep(page, () => waitForMessage(text));
+  return progress;
+}
