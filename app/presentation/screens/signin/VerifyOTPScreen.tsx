@@ -3,6 +3,7 @@ import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useState } fro
 import { ActivityIndicator, Keyboard, StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
 import { useSend } from "../../../data/useSend";
+import { isOutcomeUnknown } from "../../../gateway/requestOutcome";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { backButton } from "../../../platform/backButton";
 import { SmsOtpReader } from "../../../platform/SmsOtpReader";
@@ -25,21 +26,23 @@ const EMPTY_DIGITS = ["", "", "", ""];
 export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"VerifyOTP">) {
   const flow = getOtpFlow(params);
   const [digits, setDigits] = useState(EMPTY_DIGITS);
-  const [isRejected, setRejected] = useState(false);
+  const [failure, setFailure] = useState<"rejected" | "unchecked">();
   const resend = useResendCode(() => flow.requestCode(params), flow.requestsCodeOnOpen === true);
 
   const { send: check, isBusy: isChecking } = useSend((code: string) => flow.verifyCode(params, code), {
     success: (_response, code) => flow.proceed(params, code),
-    error: ({ message }) => {
-      setDigits(EMPTY_DIGITS);
-      setRejected(true);
-      DropDownHolder.showErrorAlert(message);
+    error: (error) => {
+      // After a server error, the code may be right. Keep it, so that the shopper can submit it again.
+      const isUnchecked = isOutcomeUnknown(error);
+      if (!isUnchecked) setDigits(EMPTY_DIGITS);
+      setFailure(isUnchecked ? "unchecked" : "rejected");
+      DropDownHolder.showErrorAlert(error.message);
     },
   });
 
   const enterDigits = (newDigits: string[]) => {
     setDigits(newDigits);
-    setRejected(false);
+    setFailure(undefined);
     const code = newDigits.join("");
     if (!isCompleteOtp(code)) return;
     Keyboard.dismiss();
@@ -67,7 +70,8 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
 
   return (
     <SignInStepLayout instructions={params.message}>
-      <OtpInput digits={digits} isInvalid={isRejected} onChange={enterDigits} />
+      <OtpInput digits={digits} isInvalid={failure === "rejected"} onChange={enterDigits} />
+      {failure === "unchecked" && <OtpButton title={getString("tryAgain")} onPress={() => enterDigits(digits)} />}
       {isChecking ? (
         <View accessibilityRole="progressbar" style={styles.progress}>
           <ActivityIndicator color={appColor.White} />
@@ -111,22 +115,26 @@ function useResendCode(requestCode: () => Promise<unknown>, requestsCodeOnOpen: 
 type ResendProps = { secondsLeft: number; isBusy: boolean; resend: () => void };
 
 function ResendButton({ secondsLeft, isBusy, resend }: ResendProps) {
-  const isWaiting = secondsLeft > 0 || isBusy;
   const remainingTime = secondsLeft > 0 ? ` (${secondsLeft})` : "";
-  return (
-    <TextButtonNormal
-      title={`${getString("resending").toUpperCase()}${remainingTime}`}
-      height={41}
-      marginTop={51}
-      disable={isWaiting}
-      colorButton={isWaiting ? appColor.Hex.HEXF7F7F7 : appColor.Hex.HexE5002B}
-      borderColor={appColor.Transparent}
-      colorTitle={isWaiting ? appColor.Hex.Hex717272 : appColor.White}
-      titleWeight="600"
-      onPress={resend}
-    />
-  );
+  const title = `${getString("resending").toUpperCase()}${remainingTime}`;
+  return <OtpButton title={title} isDisabled={secondsLeft > 0 || isBusy} onPress={resend} />;
 }
+
+type ButtonProps = { title: string; isDisabled?: boolean; onPress: () => void };
+
+const OtpButton = ({ title, isDisabled, onPress }: ButtonProps) => (
+  <TextButtonNormal
+    title={title}
+    height={41}
+    marginTop={51}
+    disable={isDisabled}
+    colorButton={isDisabled ? appColor.Hex.HEXF7F7F7 : appColor.Hex.HexE5002B}
+    borderColor={appColor.Transparent}
+    colorTitle={isDisabled ? appColor.Hex.Hex717272 : appColor.White}
+    titleWeight="600"
+    onPress={onPress}
+  />
+);
 
 const styles = StyleSheet.create({
   progress: {
