@@ -3,6 +3,7 @@ import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { test } from "node:test";
+import { setTimeout as wait } from "node:timers/promises";
 import { getCategoryByPath } from "./catalog/categories.ts";
 import { createBackend } from "./createBackend.ts";
 import { getUsedRoutes } from "./routing.ts";
@@ -144,6 +145,15 @@ test("delays and replaces only the next matching response, and records both requ
   const requests = await fetchBody<{ path: string; status: number }[]>("/_control/requests");
   const statuses = requests.filter(({ path }) => path.endsWith("sortData")).map(({ status }) => status);
   assert.deepEqual(statuses, [503, 200]);
+});
+
+test("rejects all matching requests for some time", async () => {
+  const duration = 100;
+  await sendRequest("POST", "/_control/next", { body: { path: "rest/V1/sortData", status: 503, duration } });
+  const getStatus = async () => (await sendRequest("GET", "//rest/V1/sortData")).status;
+  assert.deepEqual(await Promise.all([getStatus(), getStatus()]), [503, 503]);
+  await wait(duration);
+  assert.equal(await getStatus(), 200);
 });
 
 test("requires a customer token only for member data", async () => {

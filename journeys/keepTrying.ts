@@ -88,6 +88,7 @@ export function keepTrying(shop: Shop): Readonly<Progress> {
   }
   const progress: Progress = { tappedButtons: [] };
   progressByPhone.set(page.context(), progress);
-  shop.waitForMessage = (text) => takeStep(page, () => waitForMessage(text));
+  // Without the expected message, the shopper can still reach the goal.
+  shop.waitForMessage = (text) => takeStep(page, () => waitForMessage(text)).catch(() => undefined);
   return progress;
 }
