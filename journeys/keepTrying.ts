@@ -50,23 +50,23 @@ async function takeStep<Result>(page: Page, step: () => Promise<Result>): Promis
   return step();
 }
 
-const taps = ["click", "tap", "dblclick"] as const;
-const otherSteps = ["check", "uncheck", "fill", "press", "focus", "waitFor", "inputValue", "textContent"] as const;
+const taps = ["click", "tap", "dblclick"];
+const locatorSteps = [...taps, "check", "uncheck", "fill", "press", "focus", "waitFor", "inputValue", "textContent"];
 
-function repeatFailingSteps(locatorPrototype: Locator) {
-  for (const name of [...taps, ...otherSteps]) {
-    const originalMethod = locatorPrototype[name] as (...args: unknown[]) => Promise<unknown>;
-    async function takeLocatorStep(this: Locator, ...args: unknown[]) {
-      const act = () => originalMethod.apply(this, args);
+function repeatFailingSteps(prototype: Locator | Page, names: string[]) {
+  const methods = prototype as unknown as Record<string, (...args: unknown[]) => Promise<unknown>>;
+  for (const name of names) {
+    const originalMethod = methods[name];
+    methods[name] = async function (this: Locator | Page, ...args) {
+      const act = async () => originalMethod?.apply(this, args);
       // Only the sweep itself passes timeouts. Its own actions must not be repeated.
       const hasTimeout = args.some((options) => options instanceof Object && "timeout" in options);
       if (hasTimeout) return act();
+      if (!("page" in this)) return takeStep(this, act);
       const result = await takeStep(this.page(), act);
-      const isTap = taps.some((tap) => tap === name);
-      if (isTap) progressByPhone.get(this.page().context())?.tappedButtons.push(this);
+      if (taps.includes(name)) progressByPhone.get(this.page().context())?.tappedButtons.push(this);
       return result;
-    }
-    Object.assign(locatorPrototype, { [name]: takeLocatorStep });
+    };
   }
 }
 
@@ -82,13 +82,14 @@ let isPrepared = false;
 export function keepTrying(shop: Shop): Readonly<Progress> {
   const { page, waitForMessage } = shop;
   if (!isPrepared) {
-    repeatFailingSteps(Object.getPrototypeOf(page.locator("body")));
+    repeatFailingSteps(Object.getPrototypeOf(page.locator("body")), locatorSteps);
+    repeatFailingSteps(Object.getPrototypeOf(page), ["waitForFunction"]);
     ignoreAssertions();
     isPrepared = true;
   }
   const progress: Progress = { tappedButtons: [] };
   progressByPhone.set(page.context(), progress);
   // Without the expected message, the shopper can still reach the goal.
-  shop.waitForMessage = (text) => takeStep(page, () => waitForMessage(text)).catch(() => undefined);
+  shop.waitForMessage = (text) => waitForMessage(text).catch(() => undefined);
   return progress;
 }
