@@ -42,7 +42,7 @@ const withStorageExcludedFromBackup = addToAppDelegate(
 );
 
 /**
- * React Native uses native text fields again in other forms. After iOS has suggested a password, such a field can stay
+ * React Native reuses native text fields in other forms. After iOS has suggested a password, such a field can stay
  * yellow and refuse letters. This code makes React Native create a new field each time.
  */
 const createNewTextFieldsCode = `    if let textField = NSClassFromString("RCTTextInputComponentView") {

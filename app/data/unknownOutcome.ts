@@ -19,7 +19,7 @@ export async function isAccepted(change: Promise<unknown>): Promise<boolean> {
   }
 }
 
-/** After a missing response or an expired session, the change may still be possible. */
+/** A missing response or an expired session isn't a rejection: another attempt may succeed. */
 export function throwUnlessRejected(error: unknown): void {
   const { status } = error as APIError;
   if (isOutcomeUnknown(error as APIError) || status === 401) throw error;
@@ -30,7 +30,7 @@ const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resol
 const POLL_PERIOD_MS = 15_000;
 const POLL_INTERVAL_MS = 2000;
 
-/** Repeats `check` for 16 seconds, or less often if it takes long. */
+/** Repeats `check` until its result is final. After 15 seconds, returns the next result in any case. */
 export async function pollUntil<Result>(
   isFinal: (result: Result) => boolean,
   check: () => Promise<Result>,
@@ -61,8 +61,8 @@ const RETRY_PERIOD_MS = 8000;
 const RETRY_INTERVAL_MS = 2000;
 
 /**
- * Repeats a request for some seconds, until the back end responds. Only for requests that change nothing. If the back end
- * rejects the request, another attempt wouldn't help.
+ * Repeats a request for some seconds, until the back end responds. Only for requests that can safely be sent again. If
+ * the back end rejects the request, another attempt wouldn't help.
  */
 export async function retryUntilAvailable<Result>(send: () => Promise<Result>): Promise<Result> {
   const startedAt = Date.now();

@@ -9,7 +9,7 @@ export class MemoryGateway {
 
   constructor() {
     if (MemoryGateway.instance) {
-      // `SingletonClass` stands for this class.
+      // The message says `SingletonClass`, but means this class.
       throw new Error("Error: Instantiation failed: Use SingletonClass.getInstance() instead of new.");
     }
   }

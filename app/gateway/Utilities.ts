@@ -35,7 +35,7 @@ function findCharacter(name: string): string | undefined {
   return isCharacter ? String.fromCodePoint(code) : undefined;
 }
 
-/** For text that isn't shown as HTML. Lines can also break at its non-breaking spaces. */
+/** For text that isn't shown as HTML. Replaces non-breaking spaces, so that lines can also break there. */
 export const decodePlainText = (text: string) => decodeHtmlEntities(text).replaceAll("\u00A0", " ");
 
 type AddressParts = {

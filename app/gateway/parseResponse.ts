@@ -63,7 +63,9 @@ function parseJsonBody(data: unknown): unknown {
   }
 }
 
-/** Otherwise, the error would mean that the requested record doesn't exist, for example because the cart was ordered. */
+/**
+ * Without this check, status 404 would mean that the record doesn't exist, for example because the cart was ordered.
+ */
 const isPathUnavailable = (body: unknown) => body === undefined || findMessageTemplate(body) === NO_ROUTE_MESSAGE;
 
 const getResponseFields = (body: unknown) => (body ?? {}) as Fields;

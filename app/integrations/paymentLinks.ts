@@ -197,8 +197,9 @@ async function openOrderAfterPayment(order: PlacedOrder, errorMessage?: string):
 }
 
 /**
- * Returns an error message if the back end rejects OVO's code. If the outcome is unknown, sends the code again, but ignores
- * a rejection then, because the back end may have accepted the first one. Only the order's status shows that.
+ * Returns an error message if the back end rejects OVO's code. If the outcome is unknown, sends the code again. That
+ * can't pay twice, because a code works only once. A second code that is rejected causes no error message, because the
+ * back end may have accepted the first one. Only the order's status shows that.
  */
 async function confirmOvoPayment({ orderId }: PlacedOrder, resultUrl: string): Promise<string | undefined> {
   const { authCode = "" } = parseOvoResponse(resultUrl);

@@ -2,13 +2,13 @@ import { useRef } from "react";
 import { View } from "react-native";
 import type { HtmlView as Contract, HtmlViewProps } from "./HtmlView";
 import { useHtmlPage } from "./htmlPage";
-import { useFrameMessages } from "./useFrameMessages";
+import { useWindowMessages } from "./useWindowMessages";
 
 export const HtmlView: typeof Contract = (props: HtmlViewProps) => {
   const { fill, label, style } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const { html, height, handleMessage } = useHtmlPage(props);
-  useFrameMessages(({ source, data }) => {
+  useWindowMessages(({ source, data }) => {
     if (source === frame.current?.contentWindow) handleMessage(data);
   });
 

@@ -2,13 +2,13 @@ import { useEffect } from "react";
 import { View } from "react-native";
 import { ensureLastEntryIsAdded } from "./backButton.web";
 import { isWebUrl } from "./isWebUrl";
-import { useFrameMessages } from "./useFrameMessages";
+import { useWindowMessages } from "./useWindowMessages";
 import type { WebPageView as Contract } from "./WebPageView";
 
 export const WebPageView: typeof Contract = ({ url, label, trustedUrl = url, onPaymentPageChange }) => {
   const isPaymentPage = onPaymentPageChange !== undefined;
   // A bank's page can be in another frame inside the provider's page, so don't check which window sends the message.
-  useFrameMessages(({ data, origin }) => {
+  useWindowMessages(({ data, origin }) => {
     const trustedUrls = [url, trustedUrl].filter(isWebUrl);
     const isTrusted = trustedUrls.some((trusted) => origin.endsWith(`//${new URL(trusted).host}`));
     if (isTrusted) onPaymentPageChange?.({ url, text: JSON.stringify(data) });

@@ -13,7 +13,7 @@ type Handler = { handle: () => BackResult; isOverlay: boolean };
 
 let handlers: Handler[] = [];
 let isListening = false;
-/** Where the browser was after the last event, which isn't always the last entry. */
+/** The position in `getAddedEntry()` after the last event, or 0 at the shop's first entry. */
 let lastPosition = 0;
 
 /** While a bank's page is open in a frame, this is still the added entry before the page. */

@@ -1,4 +1,4 @@
-/** YouTube uses two other words in the same position of the URL for playlists and live streams. */
+/** Matches the player of a single video. Playlists and live streams have a word instead of the video's id. */
 const VIDEO_FRAME =
   /<iframe[^>]*\s(?:data-)?src=["'][^"']*youtube(?:-nocookie)?\.com\/embed\/(?!videoseries|live_stream)([\w-]+)[^>]*>[^<]*<\/iframe>/gi;
 

@@ -14,7 +14,7 @@ const sendText = nativeView ? nativeView.postMessage.bind(nativeView) : (text) =
 const sendToApplication = (message) => sendText(stringify(message));
 const sendScrollState = () => {
   const { width, height } = document.documentElement.getBoundingClientRect();
-  // The width is 0 while the application hides the view. Some browsers render no text before its font has loaded.
+  // The width is 0 while the application hides the view. The height is 0 in browsers that render no text before its font has loaded.
   const isRendered = width > 0 && (height > 0 || document.readyState === "complete");
   if (isRendered) sendToApplication({ offset: scrollY, visible: innerHeight, content: Math.ceil(height) });
 };

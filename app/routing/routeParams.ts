@@ -234,8 +234,8 @@ declare module "./Routes" {
     [Routes.Wishlist]: { products?: ProductRecord } | undefined;
 
     [Routes.MidCheckout]: undefined;
-    /** `isCartKnown` is set if the shopper comes from the cart, which says what a failed merge has left out. */
-    [Routes.Checkout]: { isCartKnown: boolean } | undefined;
+    /** `hasSeenCart` is set if the shopper comes from the cart, which says what a failed merge has left out. */
+    [Routes.Checkout]: { hasSeenCart: boolean } | undefined;
     [Routes.CheckoutWeb]: PayableOrder & { redirectUrl: string };
     [Routes.CheckoutFinal]: PlacedOrder & { bankCode?: string };
     [Routes.SelectBankTransfer]: {
@@ -291,7 +291,7 @@ declare module "./Routes" {
       | undefined;
     /** With `orderId`, the screen shows `order` only until it has loaded the latest data. */
     [Routes.OrderDetail]: ({ orderId: OrderId; order?: Order } | { orderId?: OrderId; order: Order }) & {
-      /** The status group from which the shopper has opened the order. */
+      /** See `activeStatus` in `orderRules.ts`. */
       activeStatus?: string;
       /** The total that the shopper saw before placing the order. */
       expectedTotal?: number;

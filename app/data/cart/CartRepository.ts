@@ -1,4 +1,4 @@
-import { Cart, CartItem, type CartTotals } from "../../domain/cart/Cart";
+import { Cart, CartItem, type CartOrTotals, type CartTotals } from "../../domain/cart/Cart";
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { MagentoResource } from "../../gateway/MagentoResource";
@@ -10,7 +10,7 @@ import { getCartResource, rejectCartNotFound } from "./cartResource";
 
 const resource = MagentoResource.Cart;
 
-async function fetchCurrentCart(getResource: () => ResourceDescriptor): Promise<InstanceType<typeof Cart>> {
+async function fetchCurrentCart(getResource: () => ResourceDescriptor): Promise<CartOrTotals> {
   const isMember = CustomerHelper.isSignedIn();
   const isSameSession = () => CustomerHelper.isSignedIn() === isMember;
   if (!isMember && !CartHelper.hasCart()) return rejectCartNotFound();
@@ -34,7 +34,7 @@ const isEmptyResponse = (response: unknown) => response === null || (Array.isArr
  * Returns only open carts. If there is none, the back end sends a 404, an empty response, or a guest's cart that has been
  * ordered. All of them cause the same error.
  */
-async function fetchCart({ Type, Path }: ResourceDescriptor): Promise<InstanceType<typeof Cart>> {
+async function fetchCart({ Type, Path }: ResourceDescriptor): Promise<CartOrTotals> {
   // With `on_cart`, the totals group the items into the sections of the cart screen.
   const request = get({ Type, Path: `${Path}?on_cart=1` }).then((response) =>
     isEmptyResponse(response) ? rejectCartNotFound() : response,

@@ -15,7 +15,7 @@ import { detectSavedItems } from "./savedItems";
 
 export async function loadCart({ unlessCancelled, readState }: EpicTask): Promise<Cart> {
   const { getCart } = CartRepository.create();
-  // After a sign-in, the checkout needs the id of the member's cart.
+  // After a sign-in, the id of the member's cart is unknown. The checkout needs it, so repeat the request.
   const request = CartHelper.hasCart() ? getCart() : retryUntilAvailable(getCart);
   const cart = await unlessCancelled(request).catch((error: APIError) => {
     if (error.status === 404) clearChoicesAndReportMissingCart(readState);

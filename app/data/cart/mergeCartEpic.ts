@@ -51,7 +51,7 @@ async function mergeGuestCart(merge: CartMerge): Promise<boolean> {
   const { cartId } = merge;
   const attempt = await findOrCreateAttempt(merge);
   const guestCart = await findUnmergedCart(attempt);
-  // Without an open cart, an earlier attempt has already merged it.
+  // If the guest's cart is closed, an earlier attempt has already merged it.
   const hasMovedItems = guestCart ? await moveItemsToMemberCart(merge, attempt, guestCart) : true;
   void storage.clear(MEMORY_GATEWAY.UNFINISHED_CART_MERGE);
   if (CartHelper.guestCartId() === cartId) CartHelper.setGuestCartId("");
@@ -163,16 +163,16 @@ async function moveItemsOneByOne(attempt: MergeAttempt): Promise<boolean> {
   const memberCart = await repository.getCart();
   assertSameSession();
   // `initialQuantities` contains `17: 2` if the member already had two of the product that is the guest's item 17.
-  const attemptWithItems = await addInitialState(attempt, guestItems, memberCart);
+  const savedAttempt = await saveInitialState(attempt, guestItems, memberCart);
   const rejectedItems: CartItem[] = [];
   for (const item of guestItems) {
     assertSameSession();
-    const isMoved = await addToMemberCart(item, memberCart, attemptWithItems);
+    const isMoved = await addToMemberCart(item, memberCart, savedAttempt);
     if (isMoved) await repository.deleteGuestCartItem(cartId, item.item_id);
     else rejectedItems.push(item);
   }
   const hasMovedItems = rejectedItems.length < guestItems.length;
-  if (hasMovedItems) await applyGuestVouchers(attemptWithItems.vouchers, assertSameSession);
+  if (hasMovedItems) await applyGuestVouchers(savedAttempt.vouchers, assertSameSession);
   if (rejectedItems.length > 0) await moveToWishlist(rejectedItems, cartId);
   return hasMovedItems;
 }
@@ -181,7 +181,7 @@ async function moveItemsOneByOne(attempt: MergeAttempt): Promise<boolean> {
  * Saves what another attempt needs if this one is interrupted: the vouchers, which the guest's cart loses with its
  * first item, and the quantities in the member's cart, which show later what was already moved.
  */
-async function addInitialState(attempt: MergeAttempt, guestItems: CartItem[], memberCart: Cart) {
+async function saveInitialState(attempt: MergeAttempt, guestItems: CartItem[], memberCart: Cart) {
   const vouchers = attempt.vouchers ?? (await fetchGuestVouchers(attempt.cartId));
   const initialQuantities = { ...attempt.initialQuantities };
   for (const { item_id, sku } of guestItems) initialQuantities[item_id] ??= getQuantity(memberCart.items, sku);

@@ -21,7 +21,7 @@ const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resol
 
 /**
  * Simulates a back end that needs time for a change: it reads the carts when the request arrives, and saves them later.
- * Each request gets the next of the `failures`. Without any left, the back end works normally.
+ * Each request uses up one of the `failures`. When none is left, the back end works normally.
  */
 function openSimulatedShop(
   guestItems: Item[],

@@ -19,7 +19,7 @@ export function claimPurchaseReport(orderId: OrderId): boolean {
   try {
     keyValueStorage.set(STORAGE_KEY, JSON.stringify([id, ...reportedIds].slice(0, MAX_SAVED_IDS)));
   } catch {
-    // If the storage is full, only the memory keeps the purchase from being reported again.
+    // If the storage is full, the purchase is only remembered until the application ends.
   }
   return true;
 }

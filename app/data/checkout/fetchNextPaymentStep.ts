@@ -49,7 +49,9 @@ const paymentStepFetchers: Record<ProviderMethodCode, FetchPaymentStep> = {
   },
 };
 
-/** Repeats the request while the back end is unavailable, because the order already exists. */
+/**
+ * The order already exists and must be paid, so this function repeats the request while the back end is unavailable.
+ */
 export async function fetchNextPaymentStep(order: PayableOrder): Promise<PaymentStep> {
   const { orderId, guestEmail } = order;
   const { code } = order.paymentMethod;

@@ -67,7 +67,7 @@ function findOrderOutcome(cart: OrderedCart, mayStillBeCreated: boolean): Promis
   return mayStillBeCreated ? pollUntil((outcome) => outcome === "placed", checkCart) : checkCart();
 }
 
-/** Repeated checks and the last one together take at most 40 seconds, because the shopper is waiting. */
+/** `pollUntil` starts its last check after 17 seconds at the latest, so the shopper waits 40 seconds at most. */
 const CHECK_TIMEOUT_MS = 22_000;
 
 /** After an order, the back end closes the cart. A member can already have a new one. */

@@ -25,8 +25,8 @@ export const couponEpics = {
     whileBusy: "replace",
   }),
   /**
-   * The back end replaces all vouchers of the cart. Load the current ones first, because they can have changed on another
-   * device, or have ended.
+   * The back end replaces all vouchers of the cart. Load the current ones first, because another device may have
+   * changed them, or they may have expired.
    */
   addCouponToCartEpic: createEpic(
     addCouponToCart,
@@ -34,7 +34,7 @@ export const couponEpics = {
       const totals = CartRepository.create().getCartTotals();
       const cart = await unlessCancelled(totals.catch(() => undefined));
       const codes = cart ? applyVoucherChoice(new CartHelper(cart).appliedCoupons, choice) : choice.chosen;
-      // If all chosen vouchers have ended, send them anyway, so that the shopper sees the back end's reason.
+      // If all chosen vouchers have expired, send them anyway, so that the shopper sees the back end's reason.
       return repository.addCouponToCart((codes.length > 0 ? codes : choice.chosen).join(","));
     },
     idempotentChangeOptions,

@@ -45,7 +45,7 @@ class CartItemOrSection {
   extension_attributes: Record<string, unknown> = {};
   category_path = "";
 
-  // `SectionField` lists the following fields.
+  // Only sections have the following fields. Add new ones to `SectionField`, too.
 
   /** Shown when a bundle offer is complete. */
   complete_title = "";
@@ -61,6 +61,7 @@ class CartItemOrSection {
 type SectionField =
   "complete_title" | "suggest_title" | "category_linked" | "out_of_stock" | "items" | "is_bundle" | "messages";
 
+/** Converts the items of a cart, and the sections of the cart screen. */
 export const CartItem = CartItemOrSection;
 export type CartItem = Omit<CartItemOrSection, SectionField>;
 
@@ -68,7 +69,7 @@ export type CartItem = Omit<CartItemOrSection, SectionField>;
 export type CartSection = Partial<Pick<CartItemOrSection, SectionField>>;
 
 /** The response to `getCart` or `getCartTotals`. Amounts are in rupiah. */
-class CartOrTotals {
+export class CartOrTotals {
   static readonly fieldTypes = () => ({
     items: [CartItemOrSection],
     total_segments: [cartTotalSegment],
@@ -109,8 +110,9 @@ class CartOrTotals {
   subtotal_with_discount?: number;
 }
 
-/** The response to `getCart`. The class of the same name converts both responses. */
+/** Converts the responses to `getCart` and `getCartTotals`. */
 export const Cart = CartOrTotals;
+/** The response to `getCart`. */
 export type Cart = Omit<CartOrTotals, "items"> & { items: CartItem[] };
 
 /** The response to `getCartTotals`. It has the same fields as a cart, but its `items` are sections. */

@@ -9,6 +9,7 @@ import type { PlatformFee } from "../order/orderRecords";
 import type { Cart, CartSection, CartTotals, Discount, DiscountDetail } from "./Cart";
 import { parseVouchersByItemId, type VouchersByItemId } from "./parseVouchers";
 
+/** The totals of a cart. Unlike in a `Cart`, `items` are sections. */
 export type CartRecord = Partial<CartTotals>;
 
 /** The static methods manage the current cart. An instance formats the amounts of a cart for the screens. */

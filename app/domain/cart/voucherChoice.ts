@@ -52,11 +52,12 @@ export type VoucherChoice = { chosen: readonly string[]; previouslyApplied: read
 
 /**
  * Updates a choice if the vouchers of the cart have changed while the shopper was choosing. Adds vouchers from another
- * device, and removes vouchers that have ended, because the back end would reject the whole choice.
+ * device, and leaves out vouchers that the cart no longer has. They may have expired, and the back end would then
+ * reject the whole choice.
  */
 export function applyVoucherChoice(applied: readonly string[], { chosen, previouslyApplied }: VoucherChoice) {
   const addedElsewhere = applied.filter((code) => !includesVoucherCode([...previouslyApplied, ...chosen], code));
-  const hasEnded = (code: string) =>
+  const wasRemovedFromCart = (code: string) =>
     includesVoucherCode(previouslyApplied, code) && !includesVoucherCode(applied, code);
-  return [...addedElsewhere, ...chosen.filter((code) => !hasEnded(code))];
+  return [...addedElsewhere, ...chosen.filter((code) => !wasRemovedFromCart(code))];
 }

@@ -31,7 +31,7 @@ export function getAddressPhone(address: AnyAddress, countries: readonly Country
   return normalizePhoneNumber({ dialCode, number: address.telephone ?? "" }, knownDialCodes);
 }
 
-/** Leaves out the ".", which the address form saves as the last name. The first name contains the whole name. */
+/** Leaves out the ".", which is saved as the last name if the first name contains the whole name. */
 export function getFullName({ firstname = "", lastname = "" }: Pick<Address, "firstname" | "lastname">): string {
   // If the name is a single letter, keep the ".": "B" becomes "B.".
   if (lastname === ".") return firstname.length === 1 ? `${firstname}.` : firstname;
@@ -193,7 +193,7 @@ function toLocationFields(values: AddressFormValues, original: AnyAddress): Addr
     country_id: COUNTRY_ID_DEFAULT_INDO,
     custom_attributes: [{ attribute_code: SUB_DISTRIC_KEY, value: district?.label ?? "" }],
     extension_attributes: {
-      // The other attributes may describe the saved district, so only keep them if the address stays there.
+      // The other attributes may describe the saved district, so only keep them if the district is unchanged.
       ...(!hasOtherDistrict && original.extension_attributes),
       sub_district: district?.label,
       city_id: city?.id,

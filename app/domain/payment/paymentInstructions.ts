@@ -27,7 +27,10 @@ export function getPaymentInstructions(order: Order) {
     state,
     isTransferReported: isWaiting && hasTransferReport,
     isPaymentDue: isWaiting && !hasTransferReport,
-    /** `isPaymentDue` is also true while a payment is under review. The shopper must not pay again then. */
+    /**
+     * Don't use `isPaymentDue` here: it is also true while a payment is under review, and the shopper must not pay
+     * again then.
+     */
     canPayOnline: methodDetails.paidVia !== undefined && UNPAID_STATUSES.includes(order.status),
     paymentNumber: methodDetails.getPaymentNumber?.(helper),
     billerCode: helper.billerCode,

@@ -8,8 +8,8 @@ import type { FormValues } from "./useShopForm";
 const MAX_EMAIL_LENGTH = 320;
 
 /**
- * Browsers hide the cursor's position in inputs of the type "email". React Native Web chooses this type for the keyboard
- * "email", but not if it is written in capital letters, which means the same in HTML.
+ * Browsers hide the cursor's position in inputs of the type "email". React Native Web chooses this type for the
+ * keyboard "email", but not for "EMAIL", which means the same in HTML.
  */
 const EMAIL_KEYBOARD = Platform.select<string>({ web: "EMAIL", default: "email" }) as "email";
 

@@ -22,7 +22,7 @@ type Props = {
   /** The payment method decides how the result is parsed and which wallet applications the page may open. */
   method: string;
   label: string;
-  /** Called once for each `url`. */
+  /** Called once each time the page is loaded. */
   onResult: (result: ProviderResult, resultUrl: string) => void;
   /** Called when the shopper loads the page again. The payment may have succeeded although its last page has failed. */
   onReload?: () => void;

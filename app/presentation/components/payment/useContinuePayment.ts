@@ -17,7 +17,7 @@ export function useContinuePayment(order: Order) {
       const payableOrder = toPayableOrder(order);
       if (isFinished) return openCheckoutFinalScreen(payableOrder);
       if (!url) return showPaymentPageError();
-      // Some links from providers contain no order number, and then belong to the newest saved order.
+      // Save the order again as the newest one, because links without an order number belong to the newest saved order.
       deleteSavedOrder(payableOrder);
       saveOrder({ ...payableOrder, state: "placed" });
       openPaymentPage(url, payableOrder);

@@ -38,7 +38,7 @@ export type ProductOptions = {
   sizeLabel: string;
   /**
    * Whether each option that the product has is selected. Some products have only colours, or only sizes. A product without
-   * options is never complete, so check `hasOptions` first.
+   * options is never complete, so call `hasOptions(product)` first.
    */
   isComplete: boolean;
   toggleOption: (kind: OptionKind, id: string) => void;

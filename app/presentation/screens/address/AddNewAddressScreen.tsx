@@ -78,12 +78,12 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
   });
   // Update the phone number when the list of countries is loaded, because the form may already be visible.
   const { dialCode } = initialValues.phone;
-  const showDialCode = useEffectEvent((dialCode: string) => {
+  const updatePhone = useEffectEvent((dialCode: string) => {
     const { number } = form.getValues().phone;
     const isUnchanged = number === toAddressFormValues(addressToEdit).phone.number;
     form.setValue("phone", isUnchanged ? initialValues.phone : { dialCode, number });
   });
-  useEffect(() => showDialCode(dialCode), [dialCode]);
+  useEffect(() => updatePhone(dialCode), [dialCode]);
 
   return (
     <FormPage footer={<SubmitButton form={form} title={getString("save")} height={44} />}>

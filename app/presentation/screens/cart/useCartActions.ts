@@ -101,6 +101,6 @@ export function useCartActions(cart: CartRecord, sections: CartSection[]) {
 }
 
 function openCheckout() {
-  if (CustomerHelper.isSignedIn()) NavigationController.navigate(Routes.Checkout, { isCartKnown: true });
+  if (CustomerHelper.isSignedIn()) NavigationController.navigate(Routes.Checkout, { hasSeenCart: true });
   else NavigationController.navigate(Routes.MidCheckout);
 }

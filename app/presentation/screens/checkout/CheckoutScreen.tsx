@@ -41,7 +41,7 @@ import { useScrollToCheckoutSection } from "./useScrollToCheckoutSection";
 import { useSoldOutRemoval } from "./useSoldOutRemoval";
 
 export function CheckoutScreen({ route }: ScreenProps<"Checkout">) {
-  useOpenCartAfterFailedMerge(route.params?.isCartKnown ?? false);
+  useOpenCartAfterFailedMerge(route.params?.hasSeenCart ?? false);
   // Wait for the saved session and choices. Without them, every shopper would look like a guest who has chosen nothing.
   const isSessionRestored = useSessionId() !== undefined;
   const areChoicesRestored = useCheckoutChoices() !== undefined;

@@ -35,10 +35,10 @@ export function useRequireGuestEmail(guestEmail?: string) {
  * If the guest's items couldn't be moved to the member's cart, opens the cart, which says so. A shopper who comes from
  * there can order the other items.
  */
-export function useOpenCartAfterFailedMerge(isCartKnown: boolean) {
+export function useOpenCartAfterFailedMerge(hasSeenCart: boolean) {
   const hasMergeFailed = useGuestCartMerge().status === "failed";
   const isOrdering = useIsOrderInProgress();
-  const mustOpenCart = useIsFocused() && hasMergeFailed && !isCartKnown && !isOrdering;
+  const mustOpenCart = useIsFocused() && hasMergeFailed && !hasSeenCart && !isOrdering;
   useEffect(() => {
     if (mustOpenCart) openCart();
   }, [mustOpenCart]);

@@ -33,7 +33,8 @@ export function FlashSaleTabs({ filterGroups, timeSlot = "now", onChange, onTime
   const reloadFailedBlocks = useEffectEvent(() => {
     for (const { error, reload } of [currentBlock, upcomingBlock]) if (error) reload();
   });
-  // Each response with products contains new filters, also after the shopper has pulled the page down.
+  // `filterGroups` changes with each response, so failed blocks are also loaded again when the shopper refreshes the
+  // page.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the effect must run after each of these responses.
   useEffect(() => reloadFailedBlocks(), [filterGroups]);
   // After an error, `data` still describes the previous time slot.

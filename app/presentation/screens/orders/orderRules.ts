@@ -5,8 +5,8 @@ import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
 
 type OrderActionOptions = {
   /**
-   * The label of the tab from which the shopper opened the order. Orders that were just placed count as opened from
-   * "Menunggu Pembayaran". Links pass a status code instead, such as "pending", which never equals a label.
+   * The label of a tab of the order list: the tab from which the shopper opened the order or, after a payment, the tab
+   * that fits its result. Links pass a status code instead, such as "pending", which never equals a label.
    */
   activeStatus?: string;
   groups?: readonly StatusGroup[];

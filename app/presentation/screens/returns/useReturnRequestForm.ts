@@ -34,8 +34,9 @@ export function useReturnRequestForm(order: Order, onSaved: (saved: SavedReturnR
   const email = order.billing_address?.email ?? order.customer_email;
   const { send, isBusy } = useSend(createFormReturnRefund, {
     success(saved, { form }) {
-      // Don't move this line into `sendReturnRequest`. If the shopper leaves before the response arrives, `success` isn't
-      // called, and the attempt must stay saved. Otherwise, the same items could be returned again.
+      // Don't move this line into `sendReturnRequest`. If the shopper leaves before the response arrives, `success`
+      // isn't called. The shopper may then send the same request again, and only the saved attempt prevents a second
+      // return.
       void deleteSavedReturnAttempt(form);
       // If `remainingQuantities` is set, nothing was sent now, because the same request had already been sent before the
       // form was opened. Only the remaining quantities can still be returned.

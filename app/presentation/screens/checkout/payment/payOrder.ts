@@ -77,7 +77,8 @@ async function openPaymentOrOrder(order: PlacedOrder & { orderId: OrderId }, pay
   if (isFinished) return openCheckoutFinalScreen(order);
   if (url) {
     NavigationController.popToTop();
-    // Outside the application, don't wait for the order's screen, because the shopper sees it only after returning.
+    // If the payment page opens outside the application, the shopper sees the order's screen only after returning, so
+    // don't wait for it.
     if (!canEmbedProviderPage(paymentMethod.code)) void openPlacedOrderDetails(order);
     return openPaymentPage(url, payableOrder);
   }

@@ -52,9 +52,9 @@ export function usePaymentChoice(checkout: CheckoutState) {
     (plan) => plan.id === installmentPlanId && isInstallmentPlanAvailable(plan),
   );
 
-  // There are two lists of methods. `getPaymentMethods` loads the methods of the cart, which the checkout offers. Each total
-  // comes with a second list, `delivery.payment_methods`: it says which of them the back end accepts for this delivery. Until
-  // it has arrived, the order may turn out to cost nothing, and then the back end accepts no other method than the free one.
+  // The checkout offers the methods of the cart, which `getPaymentMethods` loads. `delivery.payment_methods` is another
+  // list: what the back end accepts for this delivery. It arrives with the total. Until then, the order may turn out to
+  // cost nothing, so the shopper can't choose a method yet.
   const canChooseMethod = Boolean(orderConditions.delivery?.payment_methods);
   const methodInCart = findSavedPaymentMethod(sections, paymentInCart.data);
   const saving = useSavePaymentMethod({
