@@ -199,6 +199,15 @@ test.each([
   expect(getOutcome()).toEqual([3, 1, ""]);
 });
 
+test("adds an item that the member has also added since another item failed", async () => {
+  let isOffline = true;
+  const { signIn, getOutcome, memberItems } = await mergeItemsOneByOne((add) => (isOffline ? noResponse : add()));
+  isOffline = false;
+  memberItems.push(skirt);
+  await signIn();
+  expect(getOutcome()).toEqual([3, 2, ""]);
+});
+
 test("adds what the guest has put into the cart after a lost response", async () => {
   let isResponseLost = true;
   const { signIn, getOutcome, addOneOfEach } = await mergeItemsOneByOne((add) => {

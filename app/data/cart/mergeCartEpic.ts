@@ -109,10 +109,13 @@ const assertCartRequestsWork = () => repository.createCart();
 async function moveItemsToMemberCart(merge: CartMerge, attempt: MergeAttempt, { id, items }: Cart): Promise<boolean> {
   // The merge closes the guest's cart. A saved order of that cart would then count as placed.
   deleteSavedOrder({ cartId: merge.cartId });
-  const { wereItemsMovedEarlier, canBeInBothCarts } = inspectEarlierAttempt(attempt, items);
+  const wereItemsMovedEarlier = hasAttemptMovedItems(attempt, items);
   if (items.length === 0) return wereItemsMovedEarlier;
 
-  if (!canBeInBothCarts) {
+  // If an earlier attempt has moved items one by one, the last one can be in both carts. Merging the whole cart would add
+  // that item twice.
+  const hasStartedMovingItems = attempt.vouchers !== undefined;
+  if (!hasStartedMovingItems) {
     const isWholeCartMerged = await sendChange(attempt, () => repository.mergeCart(id, merge));
     if (isWholeCartMerged) return true;
   }
@@ -120,16 +123,11 @@ async function moveItemsToMemberCart(merge: CartMerge, attempt: MergeAttempt, { 
   return wereItemsMovedNow || wereItemsMovedEarlier;
 }
 
-/** Finds out what an interrupted attempt has already done. `items` are still in the guest's cart. */
-function inspectEarlierAttempt({ cartId, initialQuantities = {} }: MergeAttempt, items: CartItem[]) {
-  // The attempt has saved the ids of all items. It deleted each item from the guest's cart after moving it.
-  const earlierItemIds = Object.keys(initialQuantities);
+/** An attempt saves the id of each item before moving it, and deletes the item from the guest's cart afterwards. */
+function hasAttemptMovedItems({ cartId, initialQuantities = {} }: MergeAttempt, remainingItems: CartItem[]): boolean {
   const isMergedInOtherTab = CartHelper.guestCartId() !== cartId;
-  return {
-    wereItemsMovedEarlier: isMergedInOtherTab || items.length < earlierItemIds.length,
-    /** An item can have been moved without being deleted. Merging the whole cart would add it twice. */
-    canBeInBothCarts: items.some(({ item_id }) => earlierItemIds.includes(String(item_id))),
-  };
+  const remainingIds = remainingItems.map(({ item_id }) => String(item_id));
+  return isMergedInOtherTab || Object.keys(initialQuantities).some((id) => !remainingIds.includes(id));
 }
 
 /** Sends a change that adds items to the member's cart. Returns false if the back end rejects it. */
@@ -162,32 +160,23 @@ async function moveItemsOneByOne(attempt: MergeAttempt): Promise<boolean> {
   await repository.createCart();
   const memberCart = await repository.getCart();
   assertSameSession();
-  // `initialQuantities` contains `17: 2` if the member already had two of the product that is the guest's item 17.
-  const savedAttempt = await saveInitialState(attempt, guestItems, memberCart);
+  // The guest's cart loses its vouchers with its first item, so save them for another attempt.
+  const vouchers = attempt.vouchers ?? (await fetchGuestVouchers(cartId));
+  const initialQuantities = { ...attempt.initialQuantities };
+  const startedAttempt = { ...attempt, initialQuantities, vouchers };
   const rejectedItems: CartItem[] = [];
   for (const item of guestItems) {
     assertSameSession();
-    const isMoved = await addToMemberCart(item, memberCart, savedAttempt);
+    // An earlier attempt may already have moved this item. For all others, the member's latest cart counts.
+    initialQuantities[item.item_id] ??= getQuantity(memberCart.items, item.sku);
+    const isMoved = await addToMemberCart(item, memberCart, startedAttempt);
     if (isMoved) await repository.deleteGuestCartItem(cartId, item.item_id);
     else rejectedItems.push(item);
   }
   const hasMovedItems = rejectedItems.length < guestItems.length;
-  if (hasMovedItems) await applyGuestVouchers(savedAttempt.vouchers, assertSameSession);
+  if (hasMovedItems) await applyGuestVouchers(vouchers, assertSameSession);
   if (rejectedItems.length > 0) await moveToWishlist(rejectedItems, cartId);
   return hasMovedItems;
-}
-
-/**
- * Saves what another attempt needs if this one is interrupted: the vouchers, which the guest's cart loses with its
- * first item, and the quantities in the member's cart, which show later what was already moved.
- */
-async function saveInitialState(attempt: MergeAttempt, guestItems: CartItem[], memberCart: Cart) {
-  const vouchers = attempt.vouchers ?? (await fetchGuestVouchers(attempt.cartId));
-  const initialQuantities = { ...attempt.initialQuantities };
-  for (const { item_id, sku } of guestItems) initialQuantities[item_id] ??= getQuantity(memberCart.items, sku);
-  const saved = { ...attempt, initialQuantities, vouchers };
-  saveAttempt(saved);
-  return saved;
 }
 
 /** Ignores a full storage. */
@@ -264,7 +253,10 @@ const addToWishlist = ({ sku, extension_attributes }: CartItem) =>
 const mergeAttemptRecord = {
   cartId: "",
   customerId: 0,
-  /** How many of each product the member's cart contained. The keys are the ids of the guest's items. */
+  /**
+   * How many of each product the member's cart contained before the guest's item was added to it. For example, `17: 2`
+   * belongs to the guest's item 17.
+   */
   initialQuantities: keepTypes<Partial<Record<string, number>>>(),
   vouchers: [""],
   /** When the last change was sent, if the back end may still be processing it. */
