@@ -11,7 +11,7 @@ import { UNAUTHORIZED_MESSAGE } from "./parseResponse";
 import { NO_RESPONSE } from "./requestOutcome";
 import { StorageGateway } from "./StorageGateway";
 
-const { Cart, Category, Checkout, Customer, Product } = MagentoResource;
+const { Cart, Category, Checkout, Customer, Product, Wishlist } = MagentoResource;
 
 let requests: InternalAxiosRequestConfig[];
 let response: { status: number; data?: unknown };
@@ -92,6 +92,12 @@ test.each([
 ])("rejects after %s", async (_name, failedResponse, [status, message, code]) => {
   response = failedResponse;
   await expect(new APIGateWay().get(Cart.GetCartMine())).rejects.toEqual({ status, message, code });
+});
+
+test("treats a product whose code contains a slash as missing if the server doesn't accept such paths", async () => {
+  response = { status: 404, data: "<html>" };
+  const request = new APIGateWay().post(Wishlist.AddToWishlist("AB/12"));
+  await expect(request).rejects.toMatchObject({ status: 404 });
 });
 
 test.each([

@@ -19,11 +19,15 @@ const NO_ROUTE_MESSAGE = "Request does not match any route.";
 
 export const isSuccessStatus = (status: number) => status >= 200 && status < 300;
 
-export function parseResponse(response: { status: number; data?: unknown } | undefined, isChange: boolean): unknown {
+type Response = { status: number; data?: unknown; config?: { url?: string } };
+
+export function parseResponse(response: Response | undefined, isChange: boolean): unknown {
   if (!response) throw NO_RESPONSE;
-  const { status, data } = response;
+  const { status, data, config } = response;
   const body = parseJsonBody(data);
-  if (status === 404 && isPathUnavailable(body)) throw createAPIError(INVALID_RESPONSE_STATUS);
+  if (status === 404 && isPathUnavailable(body)) {
+    throw createAPIError(hasEncodedSlash(config?.url) ? status : INVALID_RESPONSE_STATUS);
+  }
   if (!isSuccessStatus(status)) throw createAPIError(status, body);
   const mayBeEmpty = isChange || status === 204;
   if (!data && mayBeEmpty) return null;
@@ -67,6 +71,9 @@ function parseJsonBody(data: unknown): unknown {
  * Without this check, status 404 would mean that the record doesn't exist, for example because the cart was ordered.
  */
 const isPathUnavailable = (body: unknown) => body === undefined || findMessageTemplate(body) === NO_ROUTE_MESSAGE;
+
+/** Many servers never accept such a path, for example with the product code "AB/12", so another attempt wouldn't help. */
+const hasEncodedSlash = (url = "") => /^[^?]*%2F/.test(url);
 
 const getResponseFields = (body: unknown) => (body ?? {}) as Fields;
 
