@@ -29,7 +29,7 @@ const storage = new StorageGateway();
 
 /**
  * Moves a guest's items into the member's cart. If the back end doesn't respond, the items stay in the guest's cart, and
- * `useGuestCartMerge` or the next app launch tries again.
+ * the cart screen or the next app launch tries again.
  */
 export const mergeCartEpic = createEpic(
   mergeCart,

@@ -97,7 +97,7 @@ async function passSeconds(seconds: number) {
 }
 
 const signInMember = () => dispatch(signIn({ username: "sari@contoh.id", password: "rahasia" }));
-/** `useGuestCartMerge` does the same when the cart or the checkout opens. */
+/** `useGuestCartMerge` does the same when the cart opens. */
 const openCart = () => CartHelper.isGuestCartUnmerged() && dispatch(getProfile());
 
 const events = {

@@ -1,4 +1,3 @@
-import { useFocusEffect } from "@react-navigation/native";
 import { useCallback } from "react";
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { selectMergeCart } from "../../state/cart";
@@ -11,7 +10,7 @@ export type GuestCartMergeStatus = "pending" | "failed" | "done";
 
 /**
  * After a sign-in, the application loads the profile, and then moves the guest's items to the member's cart. If one of
- * these requests fails, both start again when a screen that uses this hook opens, or when it calls `retry`.
+ * these requests fails, `retry` starts both again.
  */
 export function useGuestCartMerge(): { status: GuestCartMergeStatus; retry: () => void } {
   const { getState, dispatch } = useAppStore();
@@ -20,11 +19,10 @@ export function useGuestCartMerge(): { status: GuestCartMergeStatus; retry: () =
   const retry = useCallback(() => {
     if (getGuestCartMergeStatus(getState()) === "failed") dispatch(getProfile());
   }, [getState, dispatch]);
-  useFocusEffect(retry);
   return { status: isSessionKnown ? status : "pending", retry };
 }
 
-function getGuestCartMergeStatus(state: RootState): GuestCartMergeStatus {
+export function getGuestCartMergeStatus(state: RootState): GuestCartMergeStatus {
   const isUnmerged = CartHelper.isGuestCartUnmerged();
   const isRetrying = isUnmerged && selectCustomer(state).isFetching;
   if (isRetrying || isFirstProfileLoading(state) || selectMergeCart(state).isFetching) return "pending";

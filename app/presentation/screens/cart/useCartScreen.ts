@@ -27,6 +27,7 @@ const EMPTY_CART: CartRecord = {};
 export function useCartScreen() {
   const load = useLoadCart();
   const { status: guestCartMerge, retry: retryGuestCartMerge } = useGuestCartMerge();
+  useFocusEffect(retryGuestCartMerge);
   const lacksGuestItems = guestCartMerge === "failed";
   // Two requests load the same cart. The screen shows the response with the totals, which also groups the items into
   // sections. The response without totals is only used for analytics, and to expect items while the totals are loading.

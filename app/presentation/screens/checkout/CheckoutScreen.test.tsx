@@ -1,6 +1,6 @@
 import { act } from "@testing-library/react-native";
 import { updateCheckoutChoices } from "../../../data/checkoutChoices";
-import { flushPendingWork, testShop } from "../../../data/testShop";
+import { flushPendingWork, signInTestMember, testShop } from "../../../data/testShop";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { openShortLink } from "../../../integrations/shortLinks";
 import { NavigationController } from "../../../routing/NavigationController";
@@ -50,4 +50,22 @@ test("keeps showing the total of the ordered cart until the order's screen opens
     store.dispatch(setOrderProgress());
   });
   expect(view.queryAllByText(/Rp 165.000/, { includeHiddenElements: true })).not.toHaveLength(0);
+});
+
+test.each([
+  ["opens the cart", undefined, Routes.Cart],
+  ["stays open if the shopper comes from the cart", { isCartKnown: true }, Routes.Checkout],
+])("after a failed merge, %s, and leaves another attempt to the cart", async (_name, params, expectedRoute) => {
+  const { sent, wrapper } = testShop({
+    "GET rest/V2/carts/mine": { id: 7, items: [] },
+    "POST rest/V1/carts/mine/totals-information": {},
+  });
+  CartHelper.setGuestCartId("g1");
+  await signInTestMember();
+  await renderInTab({ [Routes.Cart]: EmptyScreen, [Routes.Checkout]: CheckoutScreen }, wrapper);
+  await act(async () => {
+    NavigationController.navigate(Routes.Checkout, params);
+    await flushPendingWork();
+  });
+  expect([getCurrentRouteName(), sent(/customers.me$/)]).toEqual([expectedRoute, []]);
 });

@@ -1,5 +1,6 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useCallback } from "react";
+import { getGuestCartMergeStatus } from "../../../data/cart/useGuestCartMerge";
 import { sendRequest } from "../../../data/sendRequest";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { useLatestRef } from "../../../data/useLatestRef";
@@ -11,11 +12,9 @@ import {
   getCartTotals,
   selectAddItemToCart,
   selectDeleteItemFromCart,
-  selectMergeCart,
   selectUpdateCartItem,
 } from "../../../state/cart";
 import { selectAddCouponToCart, selectDeleteCouponFromCart } from "../../../state/coupon";
-import { isFirstProfileLoading } from "../../../state/customer";
 
 const cartChangeSelectors = [
   selectAddCouponToCart,
@@ -23,7 +22,6 @@ const cartChangeSelectors = [
   selectAddItemToCart,
   selectUpdateCartItem,
   selectDeleteItemFromCart,
-  selectMergeCart,
 ];
 
 /**
@@ -32,7 +30,8 @@ const cartChangeSelectors = [
  */
 export function useIsCartChanging(): boolean {
   return useAppSelector(
-    (state) => cartChangeSelectors.some((select) => select(state).isFetching) || isFirstProfileLoading(state),
+    (state) =>
+      cartChangeSelectors.some((select) => select(state).isFetching) || getGuestCartMergeStatus(state) === "pending",
   );
 }
 

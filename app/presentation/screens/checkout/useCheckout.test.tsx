@@ -9,6 +9,7 @@ import {
 } from "../../../data/testShop";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
+import { dispatch } from "../../../gateway/dispatch";
 import { StorageGateway } from "../../../gateway/StorageGateway";
 import { appState } from "../../../platform/appState";
 import { NavigationController } from "../../../routing/NavigationController";
@@ -41,6 +42,15 @@ test.each([
     () => mergeCart({ customerId: 1, storeId: 1, cartId: "g1" }),
   ],
   ["the profile is loading after sign-in", "GET rest/V1/customers/me", () => getProfile()],
+  [
+    "the profile is loading again after a failed merge",
+    "GET rest/V1/customers/me",
+    () => {
+      CartHelper.setGuestCartId("g1");
+      dispatch(getProfile.success({ id: 57 }));
+      return getProfile();
+    },
+  ],
 ])("is busy while %s, until the new total is calculated", async (_name, request, createAction) => {
   let respond = () => {};
   const totals = { base_grand_total: 5, grand_total: 5 };
