@@ -54,7 +54,7 @@ test("keeps showing the total of the ordered cart until the order's screen opens
 
 test.each([
   ["opens the cart", undefined, Routes.Cart],
-  ["stays open if the shopper comes from the cart", { isCartKnown: true }, Routes.Checkout],
+  ["stays open if the shopper comes from the cart", { hasSeenCart: true }, Routes.Checkout],
 ])("after a failed merge, %s, and leaves another attempt to the cart", async (_name, params, expectedRoute) => {
   const { sent, wrapper } = testShop({
     "GET rest/V2/carts/mine": { id: 7, items: [] },
