@@ -38,6 +38,7 @@ test.each([
   ["0811", "+62811"],
   ["811", "+62811"],
   ["+62 812-9555-0142", "+6281295550142"],
+  ["0", ""],
   ["", ""],
 ])("adds the dial code to the phone number %p: %p", (value, number) => {
   const custom_attributes = [{ attribute_code: "phone_number", value }];

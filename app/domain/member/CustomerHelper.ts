@@ -95,7 +95,8 @@ export class CustomerHelper {
   /** Returns the international number, such as "+6281298765432". */
   getInternalPhoneNumber(): string {
     const { dialCode, number } = normalizePhoneNumber(this.getSavedPhone());
-    return number && dialCode + number.replace(/^0/, "");
+    const numberWithoutZero = number.replace(/^0/, "");
+    return numberWithoutZero && dialCode + numberWithoutZero;
   }
 
   getUserCardNumber(): string {

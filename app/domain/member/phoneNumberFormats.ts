@@ -1,12 +1,11 @@
 // The requests of the loyalty programme expect the phone number in different formats.
 
-import { DEFAUT_PREFIX } from "../../config/memberConstants";
 import type { OtpRequest } from "./accountRecords";
-import { normalizePhoneNumber, type PhoneNumber } from "./phoneNumber";
+import { isIndonesianDialCode, normalizePhoneNumber, type PhoneNumber } from "./phoneNumber";
 
 /** Returns Indonesian numbers without the dial code, and foreign numbers with it. */
 export const toSignInIdentity = (phone: PhoneNumber): string =>
-  phone.dialCode === DEFAUT_PREFIX ? phone.number : `${phone.dialCode}${normalizePhoneNumber(phone).number}`;
+  isIndonesianDialCode(phone.dialCode) ? phone.number : `${phone.dialCode}${normalizePhoneNumber(phone).number}`;
 
 export const toMobileNumber = (phone: PhoneNumber): string => toSignInIdentity(phone).replace(/^\+/, "");
 
