@@ -49,6 +49,13 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
     check(code);
   };
 
+  const requestNewCode = () => {
+    // An earlier code can still be in the boxes. Together with the first digit of the new code, it would be submitted.
+    setDigits(EMPTY_DIGITS);
+    setFailure(undefined);
+    resend.resend();
+  };
+
   const enterCodeFromMessage = useEffectEvent((text: string) => {
     const code = findOtpInMessage(text);
     if (code) enterDigits([...code]);
@@ -77,7 +84,7 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
           <ActivityIndicator color={appColor.White} />
         </View>
       ) : (
-        <ResendButton {...resend} />
+        <ResendButton {...resend} resend={requestNewCode} />
       )}
     </SignInStepLayout>
   );
