@@ -103,7 +103,18 @@ journey("Completes and corrects addresses that were saved on the company's websi
   // The id of the saved province no longer exists, so the form must find the province by its name.
   await chooseBandung();
   await save();
-  await waitForMessage('Alamat "Kantor, Jl. Lama No. 1" belum lengkap.');
+  const incompleteMessage = 'Alamat "Kantor, Jl. Lama No. 1" belum lengkap.';
+  await waitForMessage(incompleteMessage);
+
+  // Correcting the same form must not add a second address.
+  await getButton(page, "Kembali").click();
+  await getButton(page, "Tambah Alamat").click();
+  await fillAddress(page, "Siti Aminah", "40113");
+  await save();
+  await waitForMessage(incompleteMessage);
+  await page.getByLabel("Kode Pos").fill("40114");
+  await save();
+  await waitForMessage(incompleteMessage);
 
   await getButton(page, "Kembali").click();
   await editButtons.last().click();
@@ -121,5 +132,7 @@ journey("Completes and corrects addresses that were saved on the company's websi
     region: { region: "Jawa Barat", region_id: "3" },
     postcode: "40112",
   };
-  assert.partialDeepStrictEqual(saveRequest?.body, { customer: { addresses: [changedAddress, { id: 902 }] } });
+  const addresses = [changedAddress, { id: 902 }, { postcode: "40114" }];
+  assert.partialDeepStrictEqual(saveRequest?.body, { customer: { addresses } });
+  assert.equal(await getButton(page, /^Ubah/).count(), addresses.length);
 });

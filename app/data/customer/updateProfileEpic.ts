@@ -4,6 +4,7 @@ import {
   applyProfileChange,
   findIncompleteAddress,
   hasAllDataOfKnownProfile,
+  isReplacedBy,
   type ProfileChange,
 } from "../../domain/member/profileChange";
 import { toTavoCustomer } from "../../domain/member/profileFormValues";
@@ -13,7 +14,7 @@ import { convertTypes } from "../../gateway/transformClass";
 import { getProfile, reloadProfile, selectCustomer, updateProfile, updateTavoProfile } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { createMultiStepEpic, type EpicTask } from "../createEpic";
-import { retryIdempotent } from "../unknownOutcome";
+import { retryIdempotent, throwUnlessRejected } from "../unknownOutcome";
 import { CustomerRepository } from "./CustomerRepository";
 import { updateSessionFromProfile } from "./getProfileEpic";
 
@@ -32,7 +33,7 @@ export const updateProfileEpic = createMultiStepEpic(
     const latest = await fetchLatestProfile(task);
     if (!latest) return [updateProfile.failure(PROFILE_CHANGED_ERROR), reloadProfile()];
     const memberId = latest.profile.id;
-    const earlierChanges = postponedChanges.get(memberId) ?? [];
+    const earlierChanges = (postponedChanges.get(memberId) ?? []).filter((earlier) => !isReplacedBy(change, earlier));
     const record = earlierChanges.reduce(
       (current, earlier) => applyProfileChange(current, earlier) ?? current,
       latest.record,
@@ -42,8 +43,10 @@ export const updateProfileEpic = createMultiStepEpic(
       return [updateProfile.failure({ message: getString("addressDeleted") }), getProfile.success(latest.profile)];
     }
 
-    postponedChanges.delete(memberId);
     const request = retryIdempotent(() => repository.updateProfile(changedRecord)).catch((error: APIError) => {
+      throwUnlessRejected(error);
+      // One of the earlier changes may be invalid, so don't send them again after another error.
+      postponedChanges.delete(memberId);
       const incompleteAddress = findIncompleteAddress(changedRecord, error.message);
       if (!incompleteAddress) throw error;
       postponedChanges.set(memberId, [...earlierChanges, change]);
@@ -51,6 +54,7 @@ export const updateProfileEpic = createMultiStepEpic(
       throw { ...error, message: getString("incompleteAddress", { address }) };
     });
     const response = await task.unlessCancelled(request);
+    postponedChanges.delete(memberId);
     const savedProfile = convertTypes(response, customerRecord);
     const expectedProfile = convertTypes(changedRecord, customerRecord) as Customer;
     if (savedProfile && hasAllDataOfKnownProfile(savedProfile, expectedProfile))

@@ -7,6 +7,8 @@ export type ProfileChange = {
   wantsNewsletter?: boolean;
   /** A new address, or the id and the changed fields of an existing one. */
   address?: Address;
+  /** Identifies the open form in which the member has typed the address. */
+  formId?: string;
   removedAddressId?: number;
   defaultAddressId?: number;
 };
@@ -23,6 +25,16 @@ export function applyProfileChange(profile: Customer, change: ProfileChange): Cu
   }
   const addresses = applyAddressBookChange(getAddresses(profile), addressChange);
   return addresses && omitDeletedDefaults({ ...profile, addresses });
+}
+
+/**
+ * Returns `true` if the member has corrected the earlier change in the same form, or now uses the address that the earlier
+ * change removes.
+ */
+export function isReplacedBy(later: ProfileChange, earlier: ProfileChange): boolean {
+  const usedAddressId = later.address?.id ?? later.defaultAddressId;
+  const restoresAddress = usedAddressId !== undefined && usedAddressId === earlier.removedAddressId;
+  return restoresAddress || (later.formId !== undefined && later.formId === earlier.formId);
 }
 
 const getAddresses = ({ addresses }: Customer) => toArray(addresses) as Address[];

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from "react";
+import { useEffect, useEffectEvent, useId } from "react";
 import { sendRequest } from "../../../data/sendRequest";
 import { useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
@@ -48,8 +48,9 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
   const customer = useAppSelector((state) => selectCustomer(state).data);
   useEffect(() => GTMGateway.sendScreenViewEvent("AddNewAddressScreen"), []);
 
+  const formId = useId();
   const save = async (address: Address) => {
-    const { addresses = [] } = await sendRequest(updateProfile, { address });
+    const { addresses = [] } = await sendRequest(updateProfile, { address, formId });
     const added = address.id === undefined && findAddedAddress(address, addresses, customer?.addresses);
     // Don't move this call to `success`, which isn't called after the member has left the screen.
     if (added) onCreateAddressSuccess?.(added);
