@@ -1,5 +1,5 @@
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
-import { CMSItem } from "../../domain/catalog/CMSItem";
+import { CMSItem, ContentPage } from "../../domain/catalog/CMSItem";
 import { pointExchangeRecord } from "../../domain/member/accountRecords";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { StorageGateway } from "../../gateway/StorageGateway";
@@ -17,7 +17,7 @@ export const HomeRepository = defineRepository({
   async getCMS(pageId: string) {
     const userId = await new StorageGateway().get(MEMORY_GATEWAY.USER_ID);
     const request = fetchWithPost(resource.GetCMS(pageId), { customerId: userId ? Number(userId) : "" });
-    return Object.assign(await transformClass(assertResponse(request, Boolean), CMSItem), { pageId });
+    return Object.assign(await transformClass(assertResponse(request, Boolean), ContentPage), { pageId });
   },
 
   getFlashSaleTime: () => transformClass(get(resource.GetFlashSale()), CMSItem),

@@ -84,9 +84,6 @@ export class CMSItem {
     video: { video: { media: "" } },
   });
 
-  /** An empty row is sent as `[]`. It must keep its place, because pages recognise rows by their position. */
-  static readonly emptyItem = {};
-
   /** Only a whole page has an id. */
   pageId?: string;
   /** Such as "root", "row", "column", "heading", "image", "slider", "products" or "countdown". */
@@ -114,6 +111,15 @@ export class CMSItem {
       value !== "" && value !== defaultParts[name as keyof typeof defaultParts];
     return Object.fromEntries(Object.entries(this).filter(hasOwnValue));
   }
+}
+
+/** An empty row is sent as `[]`. It must keep its place, because pages recognise rows by their position. */
+class PageRow extends CMSItem {
+  static readonly emptyItem = {};
+}
+
+export class ContentPage extends CMSItem {
+  static override readonly fieldTypes = () => ({ ...CMSItem.fieldTypes(), children: [PageRow] });
 }
 
 /** A node as the back end sends it, without defaults. Every `CMSItem` is a `PageNode` too. */

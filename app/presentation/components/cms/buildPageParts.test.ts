@@ -1,4 +1,4 @@
-import { CMSItem, type PageNode } from "../../../domain/catalog/CMSItem";
+import { ContentPage, type PageNode } from "../../../domain/catalog/CMSItem";
 import { convertTypes } from "../../../gateway/transformClass";
 import { buildPageParts } from "./buildPageParts";
 import { youTubeGetID } from "./youTubeGetID";
@@ -47,10 +47,11 @@ test("gives the first rows of a page and category banners their own layouts", ()
   ]);
 });
 
-test("recognizes the main banner and the recent products if the notice above them is switched off", () => {
-  const response = { type: "root", children: [[], row(slider(3)), row(recent)] };
-  expect(buildPageParts(convertTypes(response, CMSItem)?.children)).toMatchObject([
-    { kind: "banner", design: "main" },
+test("recognizes the main banner and the recent products if the notice above them, or a part of them, is empty", () => {
+  const banner = { type: "slider", children: [{ type: "slide" }, []] };
+  const response = { type: "root", children: [[], { type: "row", children: [[], banner] }, row(recent)] };
+  expect(buildPageParts(convertTypes(response, ContentPage)?.children)).toMatchObject([
+    { kind: "banner", design: "main", node: { children: [{ type: "slide" }] } },
     { kind: "row", layout: { isRecentProducts: true } },
   ]);
 });
