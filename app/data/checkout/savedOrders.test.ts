@@ -50,3 +50,9 @@ test("saves neither personal data nor wallet data of an order, and deletes it af
   expect(findSavedOrder(() => true)).toBeUndefined();
   expect(await storage.get(SELECTED_CHECKOUT_DATA)).toBeNull();
 });
+
+test("returns the products with the names that were saved", () => {
+  const productList = [{ items: [{ items: [{ name: "Kaus &lt;3" }] }] }];
+  saveOrder({ ...placedOrder, productList });
+  expect(findSavedOrder(() => true)).toMatchObject({ productList });
+});

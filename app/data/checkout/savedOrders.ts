@@ -2,7 +2,7 @@
 // shopper pays on the provider's page.
 
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
-import { CartItem } from "../../domain/cart/Cart";
+import type { CartSection } from "../../domain/cart/Cart";
 import { CustomAttribute } from "../../domain/catalog/catalogRecords";
 import { SUB_DISTRIC_KEY } from "../../domain/member/address";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
@@ -102,7 +102,8 @@ const savedOrderRecord = {
   guestEmail: "",
   paymentMethod: { code: "", title: "" },
   checkoutAddress: { region: "", city: "", postcode: "", custom_attributes: [CustomAttribute] },
-  productList: [CartItem],
+  // Converting the products again would decode their names twice.
+  productList: keepTypes<CartSection[]>([]),
 };
 
 function readSavedOrders(): SavedOrder[] {
