@@ -15,7 +15,9 @@ test("opens a link only if the message contains the nonce", async () => {
 test.each([
   ['<div style="min-height:50vh">', '<div style="min-height:375px">'],
   ["<style>p { height: calc(100vh - 2em) }</style>", "<style>p { height: calc(750px - 2em) }</style>"],
+  ["<style>.h-9vh { margin:-10vh 0 }</style>", "<style>.h-9vh { margin:-75px 0 }</style>"],
   ['<img src="data:image/png;base64,iVBOR+9vh/">', '<img src="data:image/png;base64,iVBOR+9vh/">'],
+  ['<img src="banner-100vh.jpg">Tinggi 100vh', '<img src="banner-100vh.jpg">Tinggi 100vh'],
 ])("converts heights of the screen, because the view grows with its text: %s", (html, expectedHtml) => {
   jest.spyOn(Dimensions, "get").mockReturnValue({ width: 390, height: 750, scale: 2, fontScale: 1 });
   expect(buildHtmlPage({ html }).html).toContain(expectedHtml);

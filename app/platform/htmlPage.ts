@@ -12,15 +12,20 @@ const buildPageStyle = (fill?: boolean) =>
   `html { overflow-wrap: break-word;${fill ? "" : " overflow-y: hidden;"} }
 img, video, iframe { max-width: 100%; height: auto; }`;
 
+const TAGS_AND_STYLES = /<style[^>]*>[^<]*|<[^>]*>/gi;
+
 /**
  * The view grows to the height of its text, so a text with "min-height: 100vh" would grow without end. For editors, `vh`
  * means the height of the screen.
  */
 const convertScreenHeights = (html: string) =>
-  html.replace(/([\s:(,-])([\d.]+)[dls]?vh\b/gi, (_match, before: string, percentage: string) => {
-    const pixels = (Number(percentage) * Dimensions.get("window").height) / 100;
-    return `${before}${pixels}px`;
-  });
+  html.replace(TAGS_AND_STYLES, (code) =>
+    // Doesn't match names such as ".banner-100vh".
+    code.replace(/([\s:(,*]-?)([\d.]+)[dls]?vh\b/gi, (_match, before: string, percentage: string) => {
+      const pixels = (Number(percentage) * Dimensions.get("window").height) / 100;
+      return `${before}${pixels}px`;
+    }),
+  );
 
 /**
  * Adds a security policy, styles and the reporter script at the start of the page. The page's own styles come later and
