@@ -1,6 +1,6 @@
 import { AUTHEN_TYPE } from "../config/memberConstants";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import { createErrorResponse, flushPendingWork, type SentRequest, testShop } from "../data/testShop";
+import { createErrorResponse, flushPendingWork, respondInTurn, type SentRequest, testShop } from "../data/testShop";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { StorageGateway } from "../gateway/StorageGateway";
@@ -11,9 +11,9 @@ import { type RouteParamList, Routes } from "../routing/Routes";
 import { PushHelper } from "./PushHelper";
 
 jest.mock("../routing/NavigationController", () => ({
-  NavigationController: { navigate: jest.fn(), push: jest.fn(), popToTop: jest.fn() },
+  NavigationController: { navigate: jest.fn(), push: jest.fn(), popToTop: jest.fn(), getVisibleScreenKey: jest.fn() },
 }));
-const { navigate, push } = jest.mocked(NavigationController);
+const { navigate, push, popToTop, getVisibleScreenKey } = jest.mocked(NavigationController);
 jest.mock("../platform/runWhenIdle", () => ({ runWhenIdle: (work: () => void) => work() }));
 
 const brands = [
@@ -209,6 +209,20 @@ test.each([
     expect(getLastNavigation()[0]).toBe(route);
   },
 );
+
+test.each([
+  ["product/9", "GET rest/V1/products", { items: [{ id: 9 }] }],
+  ["order/55", "GET rest/V1/orders/mine/55", createErrorResponse(404)],
+])("closes no screen that the shopper has opened while the link %s was loading", async (path, request, response) => {
+  jest.spyOn(console, "warn").mockImplementation(() => {});
+  testShop({ [request]: respondInTurn(createErrorResponse(503), response) });
+  CustomerHelper.setSignedIn(true);
+  getVisibleScreenKey.mockReturnValueOnce("Home-1").mockReturnValue("Checkout-2");
+  await tapLink(path);
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(getVisibleScreenKey).toHaveBeenCalledTimes(2);
+  expect(popToTop).not.toHaveBeenCalled();
+});
 
 test("shows the error message if the back end rejects the request for a link's target", async () => {
   testShop({ "GET rest/V1/products": createErrorResponse(400, "Ditolak") });

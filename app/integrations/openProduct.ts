@@ -11,8 +11,10 @@ export async function fetchProduct(id: string | undefined): Promise<Product | un
 }
 
 export async function openProduct(id: string | undefined): Promise<void> {
+  const openedFrom = NavigationController.getVisibleScreenKey();
   const productItem = await retryUntilAvailable(() => fetchProduct(id));
-  NavigationController.popToTop();
+  // Don't close a screen that the shopper has opened meanwhile, such as the checkout.
+  if (NavigationController.getVisibleScreenKey() === openedFrom) NavigationController.popToTop();
   if (!productItem) return openNotFoundScreen();
   NavigationController.navigate(Routes.ProductDetail, { productItem });
 }

@@ -20,7 +20,8 @@ export function openPushMessage(data: Record<string, unknown>): void {
 }
 
 async function openBrandByLabel(label: string): Promise<void> {
-  const labels = await retryUntilAvailable(loadAttributeLabels);
+  // Not after the request, because the shopper may open the checkout meanwhile.
   NavigationController.popToTop();
+  const labels = await retryUntilAvailable(loadAttributeLabels);
   openBrandListing(label, { label, value: labels.getBrandId(label) });
 }

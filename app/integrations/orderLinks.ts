@@ -43,14 +43,18 @@ export async function openOrderDetail(id: string): Promise<void> {
     NavigationController.navigate(Routes.TrackOrders);
     return;
   }
+  const openedFrom = NavigationController.getVisibleScreenKey();
   try {
     const order = await retryUntilAvailable(() => sendReadOnlyRequest(getOrderById, id));
     const { entity_id: orderId, status: activeStatus } = order;
     NavigationController.navigate(Routes.OrderDetail, { orderId, activeStatus });
   } catch (error) {
-    // Open the account tab, because it contains the list of orders.
-    NavigationController.popToTop();
-    NavigationController.navigate(Routes.MoreStack);
+    // Open the account tab, because it contains the list of orders. But don't leave a screen that the shopper has opened
+    // meanwhile, such as the checkout.
+    if (NavigationController.getVisibleScreenKey() === openedFrom) {
+      NavigationController.popToTop();
+      NavigationController.navigate(Routes.MoreStack);
+    }
     throw error;
   }
 }

@@ -96,6 +96,10 @@ export const NavigationController = {
     return state?.routes[state.index ?? 0]?.name === name;
   },
 
+  /** Changes when the shopper opens another screen. */
+  getVisibleScreenKey: (): string | undefined =>
+    navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined,
+
   /** Doesn't count the first screens of the tabs, because they are always open. */
   isOnlyVisibleScreenOpen(): boolean {
     const [tabs, currentStack] = getFocusedNavigatorStates();
