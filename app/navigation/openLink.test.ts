@@ -94,14 +94,14 @@ test("keeps the checkout open after linking a wallet", () => {
 });
 
 test.each([
-  ["a bank's page", "midtrans_creditcard", true, [[Routes.CheckoutFinal, { orderId: 77 }]]],
-  ["a wallet's page", "shopeepay", true, [[Routes.CheckoutFinal, { orderId: 77 }]]],
-  ["an old advertisement", "midtrans_creditcard", false, []],
+  ["a bank's page", "midtrans_creditcard", Routes.Blank, true, [[Routes.CheckoutFinal, { orderId: 77 }]]],
+  ["a wallet's page", "shopeepay", Routes.FailedLink, true, [[Routes.CheckoutFinal, { orderId: 77 }]]],
+  ["an old advertisement", "midtrans_creditcard", Routes.Blank, false, []],
 ])(
-  "after a link from %s to an unknown page, opens the order that is paid by %s: %s",
-  async (_name, code, isPaymentReturn, navigations) => {
+  "after a link from %s to an unknown page, opens the order that is paid by %s instead of the screen %s: %s",
+  async (_name, code, openedRoute, isPaymentReturn, navigations) => {
     jest.spyOn(PushHelper, "handDeepLink").mockResolvedValue();
-    jest.spyOn(NavigationController, "isRouteVisible").mockImplementation((route) => route === Routes.Blank);
+    jest.spyOn(NavigationController, "isRouteVisible").mockImplementation((route) => route === openedRoute);
     jest.spyOn(links, "hasReturnedFromPayment").mockReturnValue(isPaymentReturn);
     jest.spyOn(CustomerHelper, "waitForSession").mockResolvedValue();
     const navigate = jest.spyOn(NavigationController, "navigate").mockReset();

@@ -60,7 +60,7 @@ function openPath(path: string, open: (path: string) => Promise<void>): void {
     isPending = false;
     await open(path);
     // After a payment, the provider can return to a URL that the shop doesn't know. Show the order instead.
-    const isPageUnknown = NavigationController.isRouteVisible(Routes.Blank);
+    const isPageUnknown = [Routes.Blank, Routes.FailedLink].some(NavigationController.isRouteVisible);
     if (isPageUnknown && links.hasReturnedFromPayment())
       await openLinkOrShowError(() => handleProviderRedirect(parseLink(path)));
   }, OPEN_DELAY_MS);
