@@ -1,5 +1,6 @@
 import { renderHook } from "@testing-library/react-native";
 import { Dimensions } from "react-native";
+import { settings } from "../config/settings";
 import { buildHtmlPage, useHtmlPage } from "./htmlPage";
 
 test("opens a link only if the message contains the nonce", async () => {
@@ -22,6 +23,12 @@ test.each([
   jest.spyOn(Dimensions, "get").mockReturnValue({ width: 390, height: 750, scale: 2, fontScale: 1 });
   expect(buildHtmlPage({ html }).html).toContain(expectedHtml);
   expect(buildHtmlPage({ html, fill: true }).html).toContain(html);
+});
+
+test("relative links lead to the shop's website if the page has no URL of its own", () => {
+  const base = `<base href="${settings.websiteUrl}/">`;
+  expect(buildHtmlPage({ html: "" }).html).toContain(base);
+  expect(buildHtmlPage({ html: "", baseUrl: "" }).html).toContain(base);
 });
 
 test("prevents the HTML from opening other pages by a redirect or a form", () => {

@@ -32,14 +32,14 @@ const convertScreenHeights = (html: string) =>
  * take precedence.
  */
 export function buildHtmlPage(props: HtmlViewProps): { html: string; nonce: string } {
-  const { html, fill, runScripts, baseUrl = `${settings.websiteUrl}/` } = props;
+  const { html, fill, runScripts, baseUrl } = props;
   const nonce = toHex(getRandomBytes(16));
   const scriptPolicy = runScripts ? "" : `; script-src 'nonce-${nonce}'`;
   // Disables forms, because a form would open another page inside the view, where the shopper can't see its URL.
   const head = `
 <meta http-equiv="Content-Security-Policy" content="form-action 'none'${scriptPolicy}">
 <meta name="viewport" content="width=device-width, user-scalable=no">
-<base href="${encodeURI(baseUrl)}">
+<base href="${encodeURI(baseUrl || `${settings.websiteUrl}/`)}">
 <style>${buildPageStyle(fill)}</style>
 <script nonce="${nonce}">${buildPageReporterScript(nonce)}</script>`;
   // Disables <meta http-equiv="refresh">, so that the HTML can't redirect the view.
