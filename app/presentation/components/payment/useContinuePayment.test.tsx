@@ -1,4 +1,6 @@
+import { NavigationContext } from "@react-navigation/native";
 import { act, renderHook } from "@testing-library/react-native";
+import type { PropsWithChildren } from "react";
 import { deleteAllSavedOrders, findSavedOrder, saveOrder } from "../../../data/checkout/savedOrders";
 import { createErrorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
 import { links } from "../../../platform/links";
@@ -9,7 +11,7 @@ import { useContinuePayment } from "./useContinuePayment";
 
 const PAYMENT_URL = "https://pay.id/77";
 
-async function continuePayment(method: string, orderResponse: unknown, stepResponse: unknown) {
+async function continuePayment(method: string, orderResponse: unknown, stepResponse: unknown, isFocused = true) {
   const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
   const openWallet = jest.spyOn(links, "openPaymentUrl").mockReset().mockResolvedValue();
   const showError = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();
@@ -22,7 +24,13 @@ async function continuePayment(method: string, orderResponse: unknown, stepRespo
   saveOrder({ orderId: "77", storeName: "Kelvanti Bandung", state: "closed" });
   saveOrder({ orderId: "78", paymentMethod: { code: method, title: "" }, state: "open" });
   const order = { entity_id: 77, customer_email: "ani@contoh.id", payment: { method } };
-  const { result } = await renderHook(() => useContinuePayment(order), { wrapper });
+  const { result } = await renderHook(() => useContinuePayment(order), {
+    wrapper: ({ children }: PropsWithChildren) => (
+      <NavigationContext.Provider value={{ isFocused: () => isFocused } as never}>
+        {wrapper({ children })}
+      </NavigationContext.Provider>
+    ),
+  });
   await act(async () => {
     result.current.continuePayment();
     result.current.continuePayment();
@@ -58,6 +66,11 @@ test("opens the payment page of an unpaid order, even if the back end fails for 
 test("opens the wallet's application once for an unpaid order", async () => {
   const result = await continuePayment("shopeepay", createOrder("shopeepay", "pending_payment"), PAYMENT_URL);
   expect(result).toMatchObject({ navigation: undefined, walletUrls: [PAYMENT_URL], errorCount: 0 });
+});
+
+test("opens no payment page after the shopper has opened another screen", async () => {
+  const result = await continuePayment("shopeepay", createOrder("shopeepay", "pending_payment"), PAYMENT_URL, false);
+  expect(result).toMatchObject({ navigation: undefined, walletUrls: [], errorCount: 0 });
 });
 
 test.each(["processing", "payment_review", "canceled"])(

@@ -1,3 +1,4 @@
+import { useNavigation } from "@react-navigation/native";
 import { canStillPayOnline, fetchNextPaymentStep, type PaymentStep } from "../../../data/checkout/fetchNextPaymentStep";
 import { deleteSavedOrder, findSavedOrder, saveOrder } from "../../../data/checkout/savedOrders";
 import { useSend } from "../../../data/useSend";
@@ -11,9 +12,11 @@ import { openPaymentPage, showPaymentPageError } from "./openPaymentPage";
 
 /** Lets the shopper pay an order that was placed earlier, for example because the payment page couldn't be opened. */
 export function useContinuePayment(order: Order) {
+  const navigation = useNavigation();
   const { send, isBusy } = useSend(() => fetchStepUnlessPaid(toPayableOrder(order)), {
     isReadOnly: true,
     success({ url, isFinished }) {
+      if (!navigation.isFocused()) return;
       const payableOrder = toPayableOrder(order);
       if (isFinished) return openCheckoutFinalScreen(payableOrder);
       if (!url) return showPaymentPageError();
