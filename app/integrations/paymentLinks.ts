@@ -1,6 +1,7 @@
 import { LinkAction } from "../config/linkConstants";
 import { LABEL_ORDER } from "../config/orderConstants";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
+import { rememberPayment } from "../data/checkout/recentPayments";
 import {
   deleteSavedOrder,
   findSavedOrder,
@@ -191,7 +192,10 @@ async function findPaymentError(order: PlacedOrder, result: ProviderResult, resu
 }
 
 async function openOrderAfterPayment(order: PlacedOrder, errorMessage?: string): Promise<void> {
-  if (!errorMessage) return openCheckoutFinalScreen(order);
+  if (!errorMessage) {
+    rememberPayment(order.orderId);
+    return openCheckoutFinalScreen(order);
+  }
   appEvents.emit("failure", errorMessage);
   await openPlacedOrderDetails(order, LABEL_ORDER.Dibatalkan);
 }

@@ -3,6 +3,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import type { PropsWithChildren } from "react";
 import { deleteAllSavedOrders, findSavedOrder, saveOrder } from "../../../data/checkout/savedOrders";
 import { createErrorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
+import { finishPayment } from "../../../integrations/paymentLinks";
 import { links } from "../../../platform/links";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -91,4 +92,12 @@ test.each([
 ])("shows an error if the %s can't be loaded", async (_name, orderResponse, stepResponse) => {
   const result = await continuePayment("shopeepay", orderResponse, stepResponse);
   expect(result).toMatchObject({ navigation: undefined, walletUrls: [], errorCount: 1 });
+});
+
+test("opens the order instead of paying it again if the back end hasn't learned of the payment yet", async () => {
+  await finishPayment({ orderId: 77 }, "paid", "");
+  const result = await continuePayment("shopeepay", createOrder("shopeepay", "pending_payment"), PAYMENT_URL);
+  expect(result).toMatchObject({ navigation: [Routes.CheckoutFinal, { orderId: 77 }], walletUrls: [] });
+  const laterResult = await continuePayment("shopeepay", createOrder("shopeepay", "pending_payment"), PAYMENT_URL);
+  expect(laterResult.walletUrls).toEqual([PAYMENT_URL]);
 });

@@ -1,5 +1,6 @@
 import { useNavigation } from "@react-navigation/native";
 import { canStillPayOnline, fetchNextPaymentStep, type PaymentStep } from "../../../data/checkout/fetchNextPaymentStep";
+import { wasPaidRecently } from "../../../data/checkout/recentPayments";
 import { deleteSavedOrder, findSavedOrder, saveOrder } from "../../../data/checkout/savedOrders";
 import { useSend } from "../../../data/useSend";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
@@ -32,7 +33,7 @@ export function useContinuePayment(order: Order) {
 
 /** The order may have been paid since it was loaded, for example on another device. */
 async function fetchStepUnlessPaid(order: PayableOrder): Promise<PaymentStep> {
-  const isUnpaid = await canStillPayOnline(order);
+  const isUnpaid = !wasPaidRecently(order.orderId) && (await canStillPayOnline(order));
   return isUnpaid ? fetchNextPaymentStep(order) : { isFinished: true };
 }
 
