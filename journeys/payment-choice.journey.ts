@@ -113,6 +113,16 @@ journey("Offers to save the payment method again after an error", async (shop) =
   ]);
 });
 
+journey("Offers to load the payment methods again where the member chooses one", async (shop) => {
+  const { page, signIn, interceptNextRequest } = shop;
+  await signIn();
+  await interceptNextRequest({ method: "GET", path: "rest/V1/carts/mine/payment-methods", status: 503 });
+  await openCheckout(page);
+  await page.getByRole("button", { name: "Pilih Metode Lain" }).click();
+  await page.getByRole("button", { name: "Coba Lagi" }).last().click();
+  await page.getByRole("button", { name: CARDS, exact: true }).waitFor();
+});
+
 journey("Warns about a low wallet balance, and opens the activation of an unlinked wallet", async (shop) => {
   const { page, signIn, interceptNextRequest } = shop;
   const wallet = { name: "GOPAY_WALLET", active: true, balance: { value: "1000", currency: "IDR" } };

@@ -25,6 +25,7 @@ export const ExpandSectionList = ({ choice, openSection, onOpenSection, onClose 
   <BottomSheet title={getString("paymentMethod2")} onClose={onClose} hasCloseButton>
     {/* A card field below the sheet can still have the focus. Then Android 10 and older would ignore the first tap. */}
     <ScrollView keyboardShouldPersistTaps="handled" style={styles.list} contentContainerStyle={styles.content}>
+      {choice.error && <Notice isError text={getString("pageNotLoaded")} onRetry={choice.reload} />}
       {getVisiblePaymentSections(choice.sections, choice.isMember).map(({ sectionTitle, sectionData }) => {
         const isOpen = sectionTitle === openSection;
         const isCardSection = sectionTitle === PAYMENT_SECTION.VISA_SECTION;
