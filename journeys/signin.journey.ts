@@ -134,7 +134,7 @@ journey("Asks a new member to sign in when the automatic sign-in fails", async (
   await page.getByRole("checkbox").click();
   await getButton(page, "DAFTAR").click();
   await page.getByText("VERIFIKASI OTP").waitFor();
-  await interceptNextRequest({ path: "rest/V2/integration/customer/token", status: 500 });
+  await interceptNextRequest({ path: "rest/V2/integration/customer/token", status: 500, times: 5 });
   await typeVerificationCode(page, "1234");
   await waitForMessage("Akunmu sudah dibuat. Silakan masuk.");
   await page.getByRole("tab", { name: "DAFTAR" }).click();

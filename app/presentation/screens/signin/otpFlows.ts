@@ -1,4 +1,5 @@
 import { sendRequest } from "../../../data/sendRequest";
+import { retryUntilAvailable } from "../../../data/unknownOutcome";
 import type { TavoCustomer } from "../../../domain/member/accountRecords";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { createOtpRequest, toSignInIdentity } from "../../../domain/member/phoneNumberFormats";
@@ -71,7 +72,8 @@ const otpFlows: { [Name in OtpPurpose]: OtpFlow<ParamsFor<Name>> } = {
       });
       // Try to sign in even after an error, because browsers may send the activation twice. The back end then rejects the
       // second one, although the member is active.
-      const session = await sendRequest(signIn, { username, password }).catch(() => undefined);
+      const trySignIn = () => sendRequest(signIn, { username, password });
+      const session = await retryUntilAvailable(trySignIn).catch(() => undefined);
       if (session) {
         reportSignInSuccess();
         DropDownHolder.showSuccessAlert(session.message);
