@@ -62,9 +62,9 @@ function repeatFailingSteps(prototype: Locator | Page, names: string[]) {
       // Only the sweep itself passes timeouts. Its own actions must not be repeated.
       const hasTimeout = args.some((options) => options instanceof Object && "timeout" in options);
       if (hasTimeout) return act();
-      if (!("page" in this)) return takeStep(this, act);
-      const result = await takeStep(this.page(), act);
-      if (taps.includes(name)) progressByPhone.get(this.page().context())?.tappedButtons.push(this);
+      const page = "page" in this ? this.page() : this;
+      const result = await takeStep(page, act);
+      if (taps.includes(name)) progressByPhone.get(page.context())?.tappedButtons.push(this as Locator);
       return result;
     };
   }

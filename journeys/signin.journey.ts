@@ -259,7 +259,9 @@ journey("Shows older products of the member's cart after a sign-in before the ch
   await getButton(page, "Belanja Sekarang").click();
   await signInWithFullCart(page);
   await waitForMessage(SAVED_PRODUCTS_MESSAGE);
-  await getButton(page, "Lihat Detail Pesanan").and(page.locator("[aria-expanded=true]")).waitFor();
+  const productList = getButton(page, "Lihat Detail Pesanan");
+  await productList.waitFor();
+  assert.equal(await productList.getAttribute("aria-expanded"), "true");
 });
 
 journey("Opens the cart if a sign-in can't add the guest's products, and adds them later", async ({ page }) => {

@@ -45,6 +45,12 @@ const optionalRoutes = [
   "/rest/V1/rma/returns/groups-status",
 ];
 
+/**
+ * The shopper may repeat this change. Without a response, the shop can't say whether the product is in the cart, and a
+ * shopper who taps "Tambah" again gets another piece.
+ */
+const addToCartRequest = /^POST \S+\/items /;
+
 /** The shop may block navigation during these requests, which belong to a payment or to an exchange of points. */
 const paymentRoutes = /payment-url|paymentInfo|kredivoInfo|check-order-status|point_exchange/;
 
@@ -234,12 +240,13 @@ const describeRequest = ({ method, route, body }: RecordedRequest) =>
   `${method} ${route} ${JSON.stringify(body ?? "").replace(/[0-9a-f]{32}/g, "…")}`;
 
 /** Finds changes that the back end has carried out more often than in the run without a failing request. */
-function findDuplicateChanges(requests: RecordedRequest[], reference: ReferenceRun) {
+function findDuplicateChanges(requests: RecordedRequest[], reference: ReferenceRun, hasTriedAgain: boolean) {
   const expected = reference.requests.map(describeRequest);
   const changes = requests.filter(({ isChange }) => isChange).map(describeRequest);
   const count = (list: string[], change: string) => list.filter((one) => one === change).length;
+  const mayBeRepeated = (change: string) => isIdempotent(change) || (hasTriedAgain && addToCartRequest.test(change));
   return [...new Set(changes)].filter(
-    (change) => !isIdempotent(change) && count(changes, change) > Math.max(1, count(expected, change)),
+    (change) => !mayBeRepeated(change) && count(changes, change) > Math.max(1, count(expected, change)),
   );
 }
 
@@ -266,7 +273,7 @@ async function runWithFailingRequest(openedShop: OpenedShop, { journey, request,
   else if (error) problems.push(`The shopper doesn't reach the end of the journey: ${describeFailedStep(error)}`);
   if (progress.firstError && !wasErrorShown() && !optionalRoutes.includes(route))
     problems.push(`The shop shows no error message after a failed step: ${describeFailedStep(progress.firstError)}`);
-  return { screenshot, problems, hasFailed: error !== undefined };
+  return { screenshot, problems, hasFailed: error !== undefined, hasTriedAgain: progress.firstError !== undefined };
 }
 
 async function findProblemsAfterJourney(openedShop: OpenedShop, reference: ReferenceRun, hasJourneyFailed: boolean) {
@@ -294,14 +301,14 @@ async function runJourneyAndFindProblems(browser: Browser, sweepRun: SweepRun) {
   const { errors, listRequests, takeScreenshot } = openedShop;
   const { journey, reference, request } = sweepRun;
   try {
-    const { screenshot, problems, hasFailed } = await runWithFailingRequest(openedShop, sweepRun);
+    const { screenshot, problems, hasFailed, hasTriedAgain } = await runWithFailingRequest(openedShop, sweepRun);
     const wasRequestSent = (await findFailedRequest(openedShop, request)) !== undefined;
     if (!wasRequestSent) return { screenshot, problems: [] };
     // Wait for the end of a delayed request, and until the page has processed the response.
     while ((await findFailedRequest(openedShop, request))?.status === 0) await wait(300);
     await wait(1000);
     problems.push(...(await findProblemsAfterJourney(openedShop, reference, hasFailed)));
-    for (const change of findDuplicateChanges(await listRequests(), reference))
+    for (const change of findDuplicateChanges(await listRequests(), reference, hasTriedAgain))
       problems.push(`The back end has carried out a change twice: ${change}`);
     for (const error of errors) problems.push(`The page has thrown an exception: ${getFirstErrorLine(error)}`);
     return { screenshot, problems };
