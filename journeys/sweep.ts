@@ -269,7 +269,7 @@ async function runWithFailingRequest(openedShop: OpenedShop, { journey, request,
   const screenshot = await takeScreenshot(`sweep ${journey.name} ${method} ${route} ${nth} ${fault}`);
   const problems: string[] = [];
   if (await lockDetection) problems.push("The page blocks navigation while it only loads data.");
-  if (error === timeout) problems.push("The journey never ends. Limit its loops.");
+  if (error === timeout) problems.push(`The journey hasn't ended after ${runTimeoutMs / 1000} seconds.`);
   else if (error) problems.push(`The shopper doesn't reach the end of the journey: ${describeFailedStep(error)}`);
   if (progress.firstError && !wasErrorShown() && !optionalRoutes.includes(route))
     problems.push(`The shop shows no error message after a failed step: ${describeFailedStep(progress.firstError)}`);
