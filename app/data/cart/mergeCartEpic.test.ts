@@ -165,6 +165,12 @@ const COUPONS = "PUT rest/V1/carts/mine/coupons";
 test.each([
   ["adds one voucher after the other", true, ["HEMAT25", "HEMAT25,ONGKIRGRATIS"], []],
   [
+    "waits until the back end responds",
+    respondInTurn(noResponse, noResponse, true),
+    ["HEMAT25", "HEMAT25", "HEMAT25", "HEMAT25,ONGKIRGRATIS"],
+    [],
+  ],
+  [
     "skips a voucher that the back end rejects",
     createErrorResponse(400, "Belum bisa."),
     ["HEMAT25", "ONGKIRGRATIS"],
@@ -179,6 +185,7 @@ test.each([
     [`${COUPONS}/ONGKIRGRATIS`]: true,
   };
   const { sent } = await mergeItemsOneByOne((add) => add(), { voucherResponses });
+  await jest.advanceTimersByTimeAsync(5000);
   expect(sent(/PUT .*coupons/)).toEqual(sentCodes.map((codes) => `${COUPONS}/${codes}?on_cart=1`));
   expect(showMessage.mock.calls.flat()).toEqual(messages);
 });

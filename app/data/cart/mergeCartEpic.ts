@@ -18,7 +18,14 @@ import { deleteSavedOrder } from "../checkout/savedOrders";
 import { clearCheckoutChoices, GUEST_ID, moveGuestChoicesToMember } from "../checkoutChoices";
 import { CouponRepository } from "../coupon/CouponRepository";
 import { createEpic } from "../createEpic";
-import { isAccepted, pollUntil, retryIdempotent, throwUnlessRejected } from "../unknownOutcome";
+import {
+  explainUnknownOutcome,
+  isAccepted,
+  pollUntil,
+  retryIdempotent,
+  retryUntilAvailable,
+  throwUnlessRejected,
+} from "../unknownOutcome";
 import { WishlistRepository } from "../wishlist/WishlistRepository";
 import { CartRepository } from "./CartRepository";
 import { cartChangeEpicOptions } from "./cartChangeEpicOptions";
@@ -228,7 +235,8 @@ async function applyGuestVouchers(codes: string[], assertSameSession: () => void
     assertSameSession();
     const nextCodes = [...appliedCodes, code];
     try {
-      await retryIdempotent(() => CouponRepository.create().addCouponToCart(nextCodes.join(",")));
+      const apply = () => CouponRepository.create().addCouponToCart(nextCodes.join(","));
+      await explainUnknownOutcome(retryUntilAvailable(apply));
       appliedCodes = nextCodes;
     } catch (error) {
       appEvents.emit("failure", (error as APIError).message);
