@@ -25,13 +25,11 @@ async function tapAgain(page: Page, tappedButtons: Locator[]) {
 }
 
 async function goBackAndReturn(page: Page, tappedButtons: Locator[]) {
-  const canGoBack = await page.evaluate(() => {
-    const { navigation } = window;
-    const previousEntry = navigation.entries()[(navigation.currentEntry?.index ?? 0) - 1];
-    // Another document would restart the shop.
-    return previousEntry?.sameDocument;
-  });
-  if (canGoBack) await page.goBack();
+  const backButton = page
+    .getByRole("button", { name: /^(Kembali|Tutup)$/ })
+    .filter({ visible: true })
+    .last();
+  await backButton.tap({ timeout: 4000 }).catch(() => undefined);
   await tapAgain(page, tappedButtons);
 }
 
