@@ -4,10 +4,11 @@ import type { Customer } from "../../domain/member/memberRecords";
 import type { PhoneNumber } from "../../domain/member/phoneNumber";
 import type { OvoResponse } from "../../domain/payment/providerResult";
 import { parseJson } from "../../gateway/parseJson";
+import { NO_RESPONSE } from "../../gateway/requestOutcome";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { getString } from "../../theme/getString";
 import { CustomerRepository } from "../customer/CustomerRepository";
-import { explainUnknownOutcome } from "../unknownOutcome";
+import { retryIdempotent, retryUntilAvailable } from "../unknownOutcome";
 import { CheckoutRepository } from "./CheckoutRepository";
 
 const { LINKING_GOPAY_URL, LINKING_OVO_DATA } = MEMORY_GATEWAY;
@@ -62,5 +63,11 @@ export async function finishOvoLinking({ authCode, state }: OvoResponse): Promis
   const { phone, email } = (await storage.getObject(LINKING_OVO_DATA, ovoLinkingRecord)) ?? {};
   await storage.clear(LINKING_OVO_DATA);
   const linkage = { grantType: "authorization_code", code: authCode, otp_webview_token: state, phone, email } as const;
-  await explainUnknownOutcome(CustomerRepository.create().onLinkOvoSuccess({ linkage }));
+  const send = () => CustomerRepository.create().onLinkOvoSuccess({ linkage });
+  // The code works only once. If the repeated one is rejected, the back end may have accepted the first one.
+  const sendAgain = () =>
+    retryUntilAvailable(send).catch(() => {
+      throw NO_RESPONSE;
+    });
+  await retryIdempotent(send, sendAgain);
 }

@@ -52,7 +52,9 @@ test.each([
       sendRequest(unLinkOvo, owner),
       sendRequest(unLinkGoPay, owner),
     ];
-    expect(await Promise.all(changes.map(getOutcome))).toEqual([expectedOutcome, expectedOutcome, expectedOutcome]);
+    const outcomes = Promise.all(changes.map(getOutcome));
+    await jest.advanceTimersByTimeAsync(12_000);
+    expect(await outcomes).toEqual([expectedOutcome, expectedOutcome, expectedOutcome]);
   },
 );
 

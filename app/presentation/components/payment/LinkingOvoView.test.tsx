@@ -1,14 +1,15 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { OVO_SECURE_CALLBACK } from "../../../config/orderConstants";
-import { flushPendingWork, testShop } from "../../../data/testShop";
+import { createErrorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../feedback/DropDownHolder";
 import { LinkingOvoView } from "./LinkingOvoView";
 
 test.each([
-  [{ status: true }, ["closed", "linked"]],
-  [{ status: "0", message: "Akun diblokir" }, ["closed", "Akun diblokir"]],
-])("closes OVO's page and shows the result when the back end responds with %j", async (response, expected) => {
+  ["accepts the code", { status: true }, ["closed", "linked"]],
+  ["accepts the repeated code", respondInTurn(createErrorResponse(503), { status: true }), ["closed", "linked"]],
+  ["rejects the code", { status: "0", message: "Akun diblokir" }, ["closed", "Akun diblokir"]],
+])("closes OVO's page and shows the result when the back end %s", async (_name, response, expected) => {
   const results: string[] = [];
   jest.spyOn(DropDownHolder, "showErrorAlert").mockImplementation((message = "") => void results.push(message));
   const { wrapper } = testShop({ "POST rest/V1/ovo/linkage": response });
