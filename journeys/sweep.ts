@@ -51,6 +51,8 @@ const journeysWithOtherEnd = [
   "Confirms a transfer only once from two browser tabs",
   // The back end refuses a product only once. If the shop has to try again, the product gets into the cart after all.
   "Moves a guest's items one by one when the carts can't be merged",
+  // The automatic sign-in only fails after the first code. If the code has to be sent again, the member is signed in.
+  "Asks a new member to sign in when the automatic sign-in fails",
 ];
 
 /**
