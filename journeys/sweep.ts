@@ -45,15 +45,25 @@ const optionalRoutes = [
   "/rest/V1/rma/returns/groups-status",
 ];
 
-/** After another failure, the shopper reaches the goal of these journeys in another way. */
-const journeysWithOtherEnd = [
+/** Here, the shopper doesn't reach the end of the journey, but reaches the goal in another way. */
+const exceptions: { journey?: string; route?: string; fault?: Fault }[] = [
+  // Guests learn their order's number from this response. Without it, they find the number in their e-mail.
+  { route: "/rest/V1/guest-carts/:guestCartId/payment-information", fault: "carried out, but without a response" },
   // If the first tab's request fails, the back end accepts the second one, so the shop doesn't say that it came too late.
-  "Confirms a transfer only once from two browser tabs",
+  { journey: "Confirms a transfer only once from two browser tabs" },
   // The back end refuses a product only once. If the shop has to try again, the product gets into the cart after all.
-  "Moves a guest's items one by one when the carts can't be merged",
+  { journey: "Moves a guest's items one by one when the carts can't be merged" },
   // The automatic sign-in only fails after the first code. If the code has to be sent again, the member is signed in.
-  "Asks a new member to sign in when the automatic sign-in fails",
+  { journey: "Asks a new member to sign in when the automatic sign-in fails" },
 ];
+
+const isException = ({ journey, request, fault }: SweepRun) =>
+  exceptions.some(
+    (one) =>
+      (one.journey ?? journey.name) === journey.name &&
+      (one.route ?? request.route) === request.route &&
+      (one.fault ?? fault) === fault,
+  );
 
 /**
  * The shopper may repeat this change. Without a response, the shop can't say whether the product is in the cart, and a
@@ -260,7 +270,8 @@ function findDuplicateChanges(requests: RecordedRequest[], reference: ReferenceR
   );
 }
 
-async function runWithFailingRequest(openedShop: OpenedShop, { journey, request, fault }: SweepRun) {
+async function runWithFailingRequest(openedShop: OpenedShop, sweepRun: SweepRun) {
+  const { journey, request, fault } = sweepRun;
   const { shop, takeScreenshot } = openedShop;
   const { method, route, nth } = request;
   shop.page.setDefaultTimeout("delay" in faults[fault] ? actionTimeoutWithDelayMs : actionTimeoutMs);
@@ -280,7 +291,7 @@ async function runWithFailingRequest(openedShop: OpenedShop, { journey, request,
   const problems: string[] = [];
   if (await lockDetection) problems.push("The page blocks navigation while it only loads data.");
   if (error === timeout) problems.push(`The journey hasn't ended after ${runTimeoutMs / 1000} seconds.`);
-  else if (error && !journeysWithOtherEnd.includes(journey.name))
+  else if (error && !isException(sweepRun))
     problems.push(`The shopper doesn't reach the end of the journey: ${describeFailedStep(error)}`);
   if (progress.firstError && !wasErrorShown() && !optionalRoutes.includes(route))
     problems.push(`The shop shows no error message after a failed step: ${describeFailedStep(progress.firstError)}`);
