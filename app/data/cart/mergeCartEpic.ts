@@ -55,9 +55,12 @@ export const mergeCartEpic = createEpic(
 
 /** Returns whether the member's cart has received any of the guest's items, now or in an earlier attempt. */
 async function mergeGuestCart(merge: CartMerge): Promise<boolean> {
-  const { cartId } = merge;
+  const { cartId, customerId } = merge;
+  const assertSameSession = createSessionCheck(customerId);
   const attempt = await findOrCreateAttempt(merge);
   const guestCart = await findUnmergedCart(attempt);
+  // After a sign-out, the guest may be ordering this cart.
+  assertSameSession();
   // If the guest's cart is closed, an earlier attempt has already merged it.
   const hasMovedItems = guestCart ? await moveItemsToMemberCart(merge, attempt, guestCart) : true;
   void storage.clear(MEMORY_GATEWAY.UNFINISHED_CART_MERGE);

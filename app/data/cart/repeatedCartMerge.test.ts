@@ -4,6 +4,7 @@ import { CartHelper } from "../../domain/cart/CartHelper";
 import { dispatch } from "../../gateway/dispatch";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { getProfile, signIn } from "../../state/customer";
+import { findSavedOrder, saveOrder } from "../checkout/savedOrders";
 import { signOut } from "../signOut";
 import {
   createErrorResponse,
@@ -164,4 +165,16 @@ test("adds a guest's items to the member's cart exactly once, whatever request f
     }),
     { numRuns: 40 },
   );
+});
+
+test("doesn't touch a cart that the guest orders after signing out during the merge", async () => {
+  const connectionLost = { status: 0, afterMs: 1000 };
+  openSimulatedShop([{ item_id: 1, sku: "S-1", qty: 1 }], [], [], [null, null, connectionLost]);
+  CartHelper.setGuestCartId("g1");
+  signInMember();
+  await passSeconds(5);
+  signOut();
+  saveOrder({ cartId: "g1", memberId: "", guestEmail: "ani@contoh.id", state: "sent" });
+  await passSeconds(30);
+  expect(findSavedOrder(({ cartId }) => cartId === "g1")).toBeDefined();
 });
