@@ -61,6 +61,7 @@ test.each([
     [request]: () => new Promise((resolve) => (respond = () => resolve(true))),
   });
   await signInTestMember();
+  CustomerHelper.setUserId(1);
   const { result } = await renderHook(() => useCheckout(), { wrapper: shop.wrapper });
   await act(flushPendingWork);
   expect(result.current).toMatchObject({ calculatedTotals: totals, isBusy: false });
@@ -152,6 +153,7 @@ test("opens the cart screen if the cart is gone, but not while a guest's cart is
     "PUT rest/V1/carts/mine/merge/42": () => new Promise((resolve) => (finishMerge = () => resolve(true))),
   });
   CustomerHelper.setSignedIn(true);
+  CustomerHelper.setUserId(1);
   const { result } = await renderHook(() => useCheckout(), { wrapper });
   const runStep = (step: () => void) =>
     act(async () => {
