@@ -329,7 +329,9 @@ async function runJourneyAndFindProblems(browser: Browser, sweepRun: SweepRun) {
     // Wait for the end of a delayed request, and until the page has processed the response.
     while ((await findFailedRequest(openedShop, request))?.status === 0) await wait(300);
     await wait(1000);
-    problems.push(...(await findProblemsAfterJourney(openedShop, reference, hasFailed)));
+    // One journey closes this page itself, and ends in another browser tab.
+    if (!openedShop.shop.page.isClosed())
+      problems.push(...(await findProblemsAfterJourney(openedShop, reference, hasFailed)));
     for (const change of findDuplicateChanges(await listRequests(), reference, hasTriedAgain))
       problems.push(`The back end has carried out a change twice: ${change}`);
     for (const error of errors) problems.push(`The page has thrown an exception: ${getFirstErrorLine(error)}`);
