@@ -14,7 +14,10 @@ type Progress = {
 
 const progressByPhone = new WeakMap<BrowserContext, Progress>();
 
-/** Taps "Coba Lagi". Without it, taps the latest button that is still visible, and those that followed it. */
+/**
+ * Taps "Coba Lagi" if the page has this button. Otherwise, taps the latest button that is still visible, and then the
+ * buttons that the journey tapped after it.
+ */
 async function tapAgain(page: Page, tappedButtons: Locator[]) {
   const retryButton = page.getByRole("button", { name: "Coba Lagi" }).filter({ visible: true }).last();
   const buttons = [...tappedButtons, retryButton];

@@ -329,7 +329,7 @@ async function runJourneyAndFindProblems(browser: Browser, sweepRun: SweepRun) {
     // Wait for the end of a delayed request, and until the page has processed the response.
     while ((await findFailedRequest(openedShop, request))?.status === 0) await wait(300);
     await wait(1000);
-    // One journey closes this page itself, and ends in another browser tab.
+    // A journey can close the page itself and end in another browser tab. Then there is no page to check.
     if (!openedShop.shop.page.isClosed())
       problems.push(...(await findProblemsAfterJourney(openedShop, reference, hasFailed)));
     for (const change of findDuplicateChanges(await listRequests(), reference, hasTriedAgain))

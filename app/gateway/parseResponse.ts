@@ -127,7 +127,10 @@ export function findMessageTemplate(body: unknown): string {
   return messages.find((text) => text !== "") ?? "";
 }
 
-/** These errors come from a gateway. Its messages are in English, and don't help shoppers. */
+/**
+ * With these statuses, the message comes from a gateway. Gateways write in English, and their messages don't help
+ * shoppers.
+ */
 const GATEWAY_ERRORS = [429, 502, 503, 504];
 
 function createAPIError(status: number, body?: unknown): APIError {

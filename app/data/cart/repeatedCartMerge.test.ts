@@ -21,8 +21,8 @@ type Failure = { status: number; afterMs: number; processedAfterMs?: number };
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /**
- * Simulates a back end that needs time for a change: it reads the carts when the request arrives, and saves them later.
- * Each request uses up one of the `failures`. When none is left, the back end works normally.
+ * Simulates a slow back end: it reads the carts when a request arrives, and saves the change later. Each request uses
+ * up one of the `failures`. After the last failure, the back end works normally.
  */
 function openSimulatedShop(
   guestItems: Item[],

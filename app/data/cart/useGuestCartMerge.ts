@@ -9,8 +9,8 @@ import { useSessionId } from "../useSessionId";
 export type GuestCartMergeStatus = "pending" | "failed" | "done";
 
 /**
- * After a sign-in, the application loads the profile, and then moves the guest's items to the member's cart. If one of
- * these requests fails, `retry` starts both again.
+ * After a sign-in, the application loads the profile, and then moves the guest's items to the member's cart. If the
+ * profile can't be loaded or the items can't be moved, `retry` repeats both steps.
  */
 export function useGuestCartMerge(): { status: GuestCartMergeStatus; retry: () => void } {
   const { getState, dispatch } = useAppStore();

@@ -21,8 +21,9 @@ import { updateSessionFromProfile } from "./getProfileEpic";
 const repository = CustomerRepository.create();
 
 /**
- * For each member, the changes that the back end has rejected only because another address is incomplete. They are sent
- * again with the next change. Otherwise, members with two incomplete addresses couldn't complete either of them.
+ * Changes that the back end has rejected only because another address is incomplete, by the member's id. The next
+ * change of the profile sends these changes again. Otherwise, members with two incomplete addresses couldn't complete
+ * either of them.
  */
 const postponedChanges = new Map<number, ProfileChange[]>();
 
@@ -45,7 +46,8 @@ export const updateProfileEpic = createMultiStepEpic(
 
     const request = retryIdempotent(() => repository.updateProfile(changedRecord)).catch((error: APIError) => {
       throwUnlessRejected(error);
-      // One of the earlier changes may be invalid, so don't send them again after another error.
+      // Any postponed change can be the reason for the rejection. Only keep the changes if the reason is an incomplete
+      // address.
       postponedChanges.delete(memberId);
       const incompleteAddress = findIncompleteAddress(changedRecord, error.message);
       if (!incompleteAddress) throw error;

@@ -65,7 +65,9 @@ type SectionField =
 export const CartItem = CartItemOrSection;
 export type CartItem = Omit<CartItemOrSection, SectionField>;
 
-/** The cart screen shows its items in sections, for example those of a bundle offer or the sold-out ones. */
+/**
+ * A section of the cart screen. For example, one section contains the sold-out items, and another one a bundle offer.
+ */
 export type CartSection = Partial<Pick<CartItemOrSection, SectionField>>;
 
 /** The response to `getCart` or `getCartTotals`. Amounts are in rupiah. */

@@ -51,9 +51,9 @@ export function addTypedVoucher(typed: string, offers: readonly Coupon[], chosen
 export type VoucherChoice = { chosen: readonly string[]; previouslyApplied: readonly string[] };
 
 /**
- * Updates a choice if the vouchers of the cart have changed while the shopper was choosing. Adds vouchers from another
- * device, and leaves out vouchers that the cart no longer has. They may have expired, and the back end would then
- * reject the whole choice.
+ * The vouchers of the cart can change while the shopper is choosing. This function adds vouchers from another device to
+ * the choice, and leaves out vouchers that the cart no longer has. A removed voucher may have expired, and the back end
+ * would then reject the whole choice.
  */
 export function applyVoucherChoice(applied: readonly string[], { chosen, previouslyApplied }: VoucherChoice) {
   const addedElsewhere = applied.filter((code) => !includesVoucherCode([...previouslyApplied, ...chosen], code));

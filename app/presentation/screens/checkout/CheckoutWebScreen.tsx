@@ -21,8 +21,8 @@ import { ProviderPage } from "../../components/payment/ProviderPage";
 import { ProviderSheet } from "../../components/payment/ProviderSheet";
 
 /**
- * The payment provider's page for an order that has been placed. Closing the page cancels the payment and opens the
- * order, where the shopper can pay again. OVO's page only asks for a PIN, so it opens in a sheet.
+ * Shows the payment provider's page for an order. If the shopper closes the page, the order opens, and the shopper can
+ * pay there later. OVO's page only asks for a PIN, so it opens in a sheet.
  */
 export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps<typeof Routes.CheckoutWeb>) {
   const { redirectUrl, ...order } = params;

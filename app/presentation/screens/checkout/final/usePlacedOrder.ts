@@ -12,8 +12,8 @@ const MAX_STATUS_CHECKS = 5;
 const STATUS_CHECK_INTERVAL_MS = 2000;
 
 export function usePlacedOrder({ orderId, guestEmail }: PlacedOrder) {
-  // Without a session, the back end only returns a guest's order, and the request must contain the guest's e-mail
-  // address. So this is also true for a member whose session has expired.
+  // Without a session, the back end only returns a guest's order, and only if the request contains the guest's e-mail
+  // address. After an expired session, a member has no such address, so the order can't be loaded either.
   const isGuestEmailMissing = !useSignedIn() && !guestEmail;
   const request = isGuestEmailMissing ? undefined : getOrderById;
   const { data: order, isLoading, reload } = useLoad(request, orderId, guestEmail ?? "");
