@@ -334,7 +334,6 @@ export const appString = {
   ovoCancelPaymentTitle: "Batalkan pembayaran?",
   leavePaymentContent:
     "Pesananmu tetap tersimpan. Kamu masih bisa membayarnya nanti, sebelum pesanan ini dibatalkan otomatis.",
-  ovoCancelPaymentContent: "Dengan membatalkan pembayaran ini secara otomatis akan membatalkan pesanan Anda.",
   passwordNotMatch: "Konfirmasi kata sandi tidak cocok dengan kata sandi yang dimasukkan",
   passwordChangeSuccessful: "Password berhasil diubah",
   passwordResetSuccessful: "Password berhasil diganti",
