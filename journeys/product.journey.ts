@@ -129,7 +129,7 @@ journey("Sells products that have only colours or only sizes, and orders them ag
   await page.goto(`/product/${perfume.id}`);
   await page.getByRole("button", { name: "Ukuran" }).waitFor();
   await page.getByRole("switch", { name: `Wishlist ${perfume.name}` }).click();
-  await getButton(page, /^Wishlist$/i).click();
+  await getButton(page, /^Wishlist, 1$/).click();
   await getButton(page, `Beli ${perfume.name}`).click();
   await getVariantOption(page, chosenSize).click();
   await getButton(page, "BELI").click();
