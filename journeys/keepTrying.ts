@@ -19,12 +19,11 @@ const progressByPhone = new WeakMap<BrowserContext, Progress>();
  * buttons that the journey tapped after it.
  */
 async function tapAgain(page: Page, tappedButtons: Locator[]) {
+  const tap = (button: Locator) => button.tap({ timeout: 4000 }).catch(() => undefined);
   const retryButton = page.getByRole("button", { name: "Coba Lagi" }).filter({ visible: true }).last();
-  const buttons = [...tappedButtons, retryButton];
-  const areVisible = await Promise.all(buttons.map((button) => button.isVisible().catch(() => false)));
-  for (const button of buttons.slice(areVisible.lastIndexOf(true))) {
-    await button.tap({ timeout: 4000 }).catch(() => undefined);
-  }
+  if (await retryButton.isVisible()) return tap(retryButton);
+  const areVisible = await Promise.all(tappedButtons.map((button) => button.isVisible().catch(() => false)));
+  for (const button of tappedButtons.slice(areVisible.lastIndexOf(true))) await tap(button);
 }
 
 async function goBackAndReturn(page: Page, tappedButtons: Locator[]) {

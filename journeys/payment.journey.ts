@@ -121,7 +121,13 @@ journey("Shows the order when the bank's page redirects its frame to the shop", 
   await signIn();
   await payWithSavedCard(shop);
   await openInFrame(await waitForBankPage(page), new URL("/payment/finish", page.url()).href);
-  await page.getByText("Memeriksa Pembayaran").waitFor();
+  const result = page.getByText("Memeriksa Pembayaran");
+  await result.waitFor();
+  // Going back starts the shop again, which shows the result again. The Back button must still work after a tap there.
+  await page.goBack();
+  await result.click();
+  await page.goBack();
+  await result.waitFor({ state: "detached" });
 });
 
 journey("Shows the order after a card payment even if the session has expired", async (shop) => {

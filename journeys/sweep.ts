@@ -49,6 +49,8 @@ const optionalRoutes = [
 const exceptions: { journey?: string; route?: string; fault?: Fault }[] = [
   // Guests learn their order's number from this response. Without it, they find the number in their e-mail.
   { route: "/rest/V1/guest-carts/:guestCartId/payment-information", fault: "carried out, but without a response" },
+  // Without the list of orders, the shop can't find the order by itself. The member finds it there after "Coba Lagi".
+  { journey: "Finds an order whose response was lost instead of placing it again", route: "/rest/V1/orders/:scope" },
   // If the first tab's request fails, the back end accepts the second one, so the shop doesn't say that it came too late.
   { journey: "Confirms a transfer only once from two browser tabs" },
   // The back end refuses a product only once. If the shop has to try again, the product gets into the cart after all.
@@ -321,14 +323,14 @@ async function findProblemsAfterJourney(openedShop: OpenedShop, reference: Refer
 async function runJourneyAndFindProblems(browser: Browser, sweepRun: SweepRun) {
   const openedShop = await openShop(browser);
   const { errors, listRequests, takeScreenshot } = openedShop;
-  const { journey, reference, request } = sweepRun;
+  const { journey, reference, request, fault } = sweepRun;
   try {
     const { screenshot, problems, hasFailed, hasTriedAgain } = await runWithFailingRequest(openedShop, sweepRun);
     const wasRequestSent = (await findFailedRequest(openedShop, request)) !== undefined;
     if (!wasRequestSent) return { screenshot, problems: [] };
-    // Wait for the end of a delayed request, and until the page has processed the response.
+    // Wait for the end of a delayed request, and until the page has processed the response and the fault is over.
     while ((await findFailedRequest(openedShop, request))?.status === 0) await wait(300);
-    await wait(1000);
+    await wait((faults[fault] as InterceptionRule).duration ?? 1000);
     // A journey can close the page itself and end in another browser tab. Then there is no page to check.
     if (!openedShop.shop.page.isClosed())
       problems.push(...(await findProblemsAfterJourney(openedShop, reference, hasFailed)));

@@ -14,6 +14,9 @@ export const links: Links = {
     // A bank's page can redirect its frame to the shop. Then open the shop in the whole tab, not inside itself.
     if (window.frameElement) {
       tabStorage.set(PAYMENT_PAGE, "open");
+      // The frame has added an entry to the browser's history. If Chrome replaced that one, its Back button would stop
+      // working after the shopper has gone back.
+      window.parent.history.pushState(null, "");
       window.parent.location.replace(window.location.href);
       return new Promise(() => {});
     }
