@@ -73,8 +73,11 @@ const isException = ({ journey, request, fault }: SweepRun) =>
  */
 const addToCartRequest = /^POST \S+\/items /;
 
-/** The shop may block navigation during these requests, which belong to a payment or to an exchange of points. */
-const paymentRoutes = /payment-url|paymentInfo|kredivoInfo|check-order-status|point_exchange/;
+/**
+ * The shop may block navigation during these requests, which belong to a payment or to an exchange of points. Before an
+ * order, the shop loads the cart again.
+ */
+const paymentRoutes = /carts\/mine$|payment-url|paymentInfo|kredivoInfo|check-order-status|point_exchange/;
 
 type OpenedShop = Awaited<ReturnType<typeof openShop>>;
 

@@ -23,6 +23,9 @@ export async function waitUntilRequestsAreSent(page: Page) {
 export const waitUntilResultAcceptsTaps = (page: Page, button: string) =>
   page.getByRole("button", { name: button }).click({ trial: true });
 
+export const waitUntilSavedOrderIsDeleted = (page: Page) =>
+  page.waitForFunction(() => !localStorage.getItem("SELECTED_CHECKOUT_DATA"));
+
 /** Waits for the flash sale, which the shop requests last at app launch. */
 export const waitForStartupRequests = (page: Page) => page.waitForResponse(/flash-sale-widget/);
 
