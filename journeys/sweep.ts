@@ -49,6 +49,8 @@ const optionalRoutes = [
 const exceptions: { journey?: string; route?: string; fault?: Fault }[] = [
   // Guests learn their order's number from this response. Without it, they find the number in their e-mail.
   { route: "/rest/V1/guest-carts/:guestCartId/payment-information", fault: "carried out, but without a response" },
+  // The journey waits for the category's name. Without it, the page still shows the products.
+  { journey: "Adds a guest's product to the wishlist after signing in", route: "/rest/V1/categories/:categoryId" },
   // Without the list of orders, the shop can't find the order by itself. The member finds it there after "Coba Lagi".
   { journey: "Finds an order whose response was lost instead of placing it again", route: "/rest/V1/orders/:scope" },
   // If the first tab's request fails, the back end accepts the second one, so the shop doesn't say that it came too late.

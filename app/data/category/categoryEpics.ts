@@ -10,7 +10,6 @@ import {
   getKlevuSearchBanner,
 } from "../../state/category";
 import { createEpic } from "../createEpic";
-import { retryUntilAvailable } from "../unknownOutcome";
 import { CategoryRepository } from "./CategoryRepository";
 
 const repository = CategoryRepository.create();
@@ -18,9 +17,7 @@ const repository = CategoryRepository.create();
 export const categoryEpics = {
   getCategoryListingEpic: createEpic(getCategoryListing, repository.getCategoryListing),
   getCategoryEpic: createEpic(getCategory, repository.getCategory),
-  getCategoryByIdEpic: createEpic(getCategoryById, (id) => retryUntilAvailable(() => repository.getCategoryById(id)), {
-    whileBusy: "replace",
-  }),
+  getCategoryByIdEpic: createEpic(getCategoryById, repository.getCategoryById, { whileBusy: "replace" }),
   getFeatureCategoryEpic: createEpic(getFeatureCategory, repository.getFeatureCategory, { whileBusy: "replace" }),
   getAllCategoriesEpic: createEpic(getAllCategories, repository.getAllCategories, {
     beforeSuccess: (categories) => MemoryGateway.set(MEMORY_GATEWAY.ALL_CATEGORIES, categories),
