@@ -6,20 +6,11 @@ import { availableParallelism } from "node:os";
 import { setTimeout as wait } from "node:timers/promises";
 import { stripVTControlCharacters } from "node:util";
 import type { Browser, Page } from "playwright-core";
-import { internalErrorMessage } from "../backend/handler.ts";
 import type { InterceptionRule, RecordedRequest, ShopperData } from "../backend/requestControl.ts";
 import type { Journey } from "./journey.ts";
 import { keepTrying } from "./keepTrying.ts";
 import { openShop, tokenStorageKey } from "./openShop.ts";
-
-const faults = {
-  "rejected with status 503 for five seconds": { status: 503, duration: 5000 },
-  "rejected with status 500": { status: 500, body: { message: internalErrorMessage, code: 0 } },
-  "delayed by ten seconds": { delay: 10_000 },
-  "carried out, but without a response": { cut: true },
-} satisfies Record<string, InterceptionRule>;
-
-type Fault = keyof typeof faults;
+import { addToCartRequests, type Fault, faults, isException, optionalRoutes, paymentRoutes } from "./sweepRules.ts";
 
 /** `nth` counts the requests with the same method and route, starting with 0. */
 type FailingRequest = { method: string; route: string; nth: number; isChange: boolean };
@@ -35,51 +26,6 @@ const maxParallelReferenceRuns = Math.max(2, maxParallelRuns / 2);
 const runTimeoutMs = 200_000;
 const actionTimeoutMs = 12_000;
 const actionTimeoutWithDelayMs = 15_000;
-
-/** Requests for optional content. If they fail, the shop may omit the content without an error message. */
-const optionalRoutes = [
-  "/rest/V1/klevu/recommendations",
-  "/rest/V1/page-builder/cms-block/:blockIdentifier",
-  "/rest/V1/getSizeChart",
-  "/rest/V1/notification-message/read/:notificationId",
-  "/rest/V1/rma/returns/groups-status",
-];
-
-/** Here, the shopper doesn't reach the end of the journey, but reaches the goal in another way. */
-const exceptions: { journey?: string; route?: string; fault?: Fault }[] = [
-  // Guests learn their order's number from this response. Without it, they find the number in their e-mail.
-  { route: "/rest/V1/guest-carts/:guestCartId/payment-information", fault: "carried out, but without a response" },
-  // The journey waits for the category's name. Without it, the page still shows the products.
-  { journey: "Adds a guest's product to the wishlist after signing in", route: "/rest/V1/categories/:categoryId" },
-  // Without the list of orders, the shop can't find the order by itself. The member finds it there after "Coba Lagi".
-  { journey: "Finds an order whose response was lost instead of placing it again", route: "/rest/V1/orders/:scope" },
-  // If the first tab's request fails, the back end accepts the second one, so the shop doesn't say that it came too late.
-  { journey: "Confirms a transfer only once from two browser tabs" },
-  // The back end refuses a product only once. If the shop has to try again, the product gets into the cart after all.
-  { journey: "Moves a guest's items one by one when the carts can't be merged" },
-  // The automatic sign-in only fails after the first code. If the code has to be sent again, the member is signed in.
-  { journey: "Asks a new member to sign in when the automatic sign-in fails" },
-];
-
-const isException = ({ journey, request, fault }: SweepRun) =>
-  exceptions.some(
-    (one) =>
-      (one.journey ?? journey.name) === journey.name &&
-      (one.route ?? request.route) === request.route &&
-      (one.fault ?? fault) === fault,
-  );
-
-/**
- * The shopper may repeat this change. Without a response, the shop can't say whether the product is in the cart, and a
- * shopper who taps "Tambah" again gets another piece.
- */
-const addToCartRequest = /^POST \S+\/items /;
-
-/**
- * The shop may block navigation during these requests, which belong to a payment or to an exchange of points. Before an
- * order, the shop loads the cart again.
- */
-const paymentRoutes = /carts\/mine$|payment-url|paymentInfo|kredivoInfo|check-order-status|point_exchange/;
 
 type OpenedShop = Awaited<ReturnType<typeof openShop>>;
 
@@ -271,7 +217,7 @@ function findDuplicateChanges(requests: RecordedRequest[], reference: ReferenceR
   const expected = reference.requests.map(describeRequest);
   const changes = requests.filter(({ isChange }) => isChange).map(describeRequest);
   const count = (list: string[], change: string) => list.filter((one) => one === change).length;
-  const mayBeRepeated = (change: string) => isIdempotent(change) || (hasTriedAgain && addToCartRequest.test(change));
+  const mayBeRepeated = (change: string) => isIdempotent(change) || (hasTriedAgain && addToCartRequests.test(change));
   return [...new Set(changes)].filter(
     (change) => !mayBeRepeated(change) && count(changes, change) > Math.max(1, count(expected, change)),
   );
@@ -298,7 +244,7 @@ async function runWithFailingRequest(openedShop: OpenedShop, sweepRun: SweepRun)
   const problems: string[] = [];
   if (await lockDetection) problems.push("The page blocks navigation while it only loads data.");
   if (error === timeout) problems.push(`The journey hasn't ended after ${runTimeoutMs / 1000} seconds.`);
-  else if (error && !isException(sweepRun))
+  else if (error && !isException(journey, route, fault))
     problems.push(`The shopper doesn't reach the end of the journey: ${describeFailedStep(error)}`);
   if (progress.firstError && !wasErrorShown() && !optionalRoutes.includes(route))
     problems.push(`The shop shows no error message after a failed step: ${describeFailedStep(progress.firstError)}`);
