@@ -157,19 +157,21 @@ const noResponse = createErrorResponse(504);
 test("saves the latest version of postponed changes, also after a server error", async () => {
   const message = '"telephone" is required. Enter and try again.';
   const rejection = new RawResponse(400, JSON.stringify({ message }));
-  const saveResponses = respondInTurn(rejection, rejection, rejection, noResponse, noResponse, suharto);
+  const saveResponses = respondInTurn(...Array(4).fill(rejection), noResponse, noResponse, suharto);
   const { getSaveRequests } = await openAccount([suharto], saveResponses);
   for (const change of [
     { address: { city: "Bali" }, formId: "new" },
     { removedAddressId: 901 },
     { address: { city: "Ubud" }, formId: "new" },
+    // The form doesn't show this change when the member opens the same address again.
+    { address: { id: 901, city: "Depok" } },
     { wantsNewsletter: true },
   ]) {
     expect(await isRejected(sendRequest(updateProfile, change))).toBe(true);
   }
   await sendRequest(updateProfile, { address: { id: 901, postcode: "40112" } });
   expect(getSaveRequests().at(-1)).toMatchObject({
-    body: { customer: { addresses: [{ id: 901, postcode: "40112" }, { id: 902 }, { city: "Ubud" }] } },
+    body: { customer: { addresses: [{ id: 901, city: "Bandung", postcode: "40112" }, { id: 902 }, { city: "Ubud" }] } },
   });
 });
 

@@ -1,5 +1,5 @@
 import type { Customer } from "./memberRecords";
-import { applyProfileChange, type ProfileChange } from "./profileChange";
+import { applyProfileChange, findIncompleteAddress, type ProfileChange } from "./profileChange";
 
 const home = { id: 1, city: "Bandung", default_shipping: true };
 const office = { id: 2, city: "Jakarta", default_shipping: false };
@@ -73,3 +73,13 @@ test.each([{ address: { id: 9, city: "Depok" } }, { defaultAddressId: 9 }])(
   "can't change an address that has been deleted: %j",
   (change) => expect(applyProfileChange(siti, change)).toBeUndefined(),
 );
+
+test.each([
+  ['"regionId" is required. Enter and try again.', { region_id: 0 }],
+  ['Invalid value of "545" provided for the regionId field.', { region_id: 545 }],
+  ['"telephone" is required. Enter and try again.', { telephone: " " }],
+])("finds the address that the back end means with the message: %s", (message, fields) => {
+  const complete = { id: 1, telephone: "0811", region_id: 3 };
+  const addresses = [complete, { ...complete, id: 2, ...fields }];
+  expect(findIncompleteAddress({ ...siti, addresses }, message)).toMatchObject({ id: 2 });
+});

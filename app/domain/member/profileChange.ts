@@ -28,13 +28,15 @@ export function applyProfileChange(profile: Customer, change: ProfileChange): Cu
 }
 
 /**
- * Returns `true` if the member has corrected the earlier change in the same form, or now uses the address that the earlier
- * change removes.
+ * Returns `true` if the member has corrected the earlier change in the same form, has edited the same address again, or
+ * now uses the address that the earlier change removes.
  */
 export function isReplacedBy(later: ProfileChange, earlier: ProfileChange): boolean {
   const usedAddressId = later.address?.id ?? later.defaultAddressId;
   const restoresAddress = usedAddressId !== undefined && usedAddressId === earlier.removedAddressId;
-  return restoresAddress || (later.formId !== undefined && later.formId === earlier.formId);
+  // The address form always starts with the saved address, without the earlier change.
+  const editsSameAddress = later.address?.id !== undefined && later.address.id === earlier.address?.id;
+  return restoresAddress || editsSameAddress || (later.formId !== undefined && later.formId === earlier.formId);
 }
 
 const getAddresses = ({ addresses }: Customer) => toArray(addresses) as Address[];
@@ -79,16 +81,20 @@ const findSavedAddress = (addresses: readonly Address[], change: Address) =>
 
 const hasAddressId = ({ id }: Address, wanted?: number | string) => String(id) === String(wanted);
 
-const REQUIRED_ADDRESS_FIELDS = ["firstname", "lastname", "telephone", "street", "city", "postcode"] as const;
+const CHECKED_ADDRESS_FIELDS = ["firstname", "lastname", "telephone", "street", "city", "postcode"] as const;
 
 /**
- * The back end checks all addresses of a saved profile, but its message only names the missing field, such as
- * `"telephone" is required`. Returns the address that lacks this field.
+ * The back end checks all addresses of a saved profile, but its message only names the field: `"telephone" is required`,
+ * or `Invalid value of "545" provided for the regionId field` if this province was deleted. Returns the address that the
+ * member has to correct.
  */
 export function findIncompleteAddress(profile: Customer, message: string): Address | undefined {
-  const missingFields = REQUIRED_ADDRESS_FIELDS.filter((field) => message.includes(field));
-  const isIncomplete = (address: Address) => missingFields.some((field) => String(address[field] ?? "") === "");
-  return convertTypes(getAddresses(profile), [addressRecord])?.find(isIncomplete);
+  const isRejected = (address: Address) => {
+    const values = CHECKED_ADDRESS_FIELDS.filter((field) => message.includes(field)).map((field) => address[field]);
+    if (message.includes("regionId")) values.push(String(address.region_id || ""));
+    return values.some((value = "") => String(value).trim() === "" || message.includes(`"${value}"`));
+  };
+  return convertTypes(getAddresses(profile), [addressRecord])?.find(isRejected);
 }
 
 /** Returns `false` if `profile` lacks data that `known` contains. Saving such a profile would delete that data. */
