@@ -21,7 +21,7 @@ export const toProfileFormValues = (customer: Customer): ProfileFormValues => ({
 
 export const getChangedProfileValues = (
   before: ProfileFormValues,
-  after: ProfileFormValues,
+  after: Partial<ProfileFormValues>,
 ): Partial<ProfileFormValues> =>
   Object.fromEntries(
     Object.entries(after).filter(([name, value]) => {

@@ -105,13 +105,15 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
       });
     });
 
+  const isChanged = (values: Partial<ProfileFormValues>) =>
+    Object.keys(getChangedProfileValues(shownProfile.current, values)).length > 0;
   const form = useShopForm({
     values: toProfileFormValues(customer),
+    // The company's website also accepts other values, such as the name "M. Rizky Nur'aini", so only check changed ones.
     checks: {
-      email: getEmailError,
-      // The company's website also accepts names such as "M. Rizky Nur'aini", so only check a changed name.
-      name: (name) => (name === shownProfile.current.name ? undefined : getNameError(name)),
-      phone: getPhoneError,
+      email: (email) => (isChanged({ email }) ? getEmailError(email) : undefined),
+      name: (name) => (isChanged({ name }) ? getNameError(name) : undefined),
+      phone: (phone) => (isChanged({ phone }) ? getPhoneError(phone) : undefined),
     },
     optional: ["birthDate", "gender"],
     send(values) {
