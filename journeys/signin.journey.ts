@@ -83,6 +83,11 @@ journey("Keeps the cursor after the typed text when the form corrects it", async
     await page.keyboard.type("Nur'aini ");
     assert.equal(await field.inputValue(), correctedText);
   }
+  // The form puts a deleted first "0" back.
+  const phoneField = page.getByLabel("Nomor Handphone*").last();
+  await phoneField.fill("081295550142");
+  for (const key of ["Home", "Delete", "0"]) await phoneField.press(key);
+  assert.equal(await phoneField.inputValue(), "081295550142");
 });
 
 journey("Registers a new member after a wrong and a correct code", async ({ page, findRequests, waitForMessage }) => {

@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { useAppSelector } from "../../../data/store";
 import type { CountryCode } from "../../../domain/member/memberRecords";
 import { normalizePhoneNumber, type PhoneNumber } from "../../../domain/member/phoneNumber";
+import { correctTypedText } from "../../../platform/correctTypedText";
 import { selectCountryCode } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -47,13 +48,13 @@ export function PhoneField<Values extends FormValues>({
   const [isFocused, setFocused] = useState(false);
   const { invalidProps, errorProps } = useFieldErrorProps(field.error, isFocused);
   const countries = useAppSelector((state) => selectCountryCode(state).data) ?? NO_COUNTRIES;
-  const handleTyping = (text: string) => {
+  const parseTypedText = (text: string): PhoneNumber => {
     const knownDialCodes = countries.map(({ dial_code = "" }) => dial_code);
     const { dialCode, number } = normalizePhoneNumber(
       { ...value, number: removeQuotesAndAngleBrackets(text) },
       knownDialCodes,
     );
-    change({ dialCode, number: number.slice(0, MAX_NUMBER_LENGTH) });
+    return { dialCode, number: number.slice(0, MAX_NUMBER_LENGTH) };
   };
   const changeDialCode = (dialCode: string) => change(normalizePhoneNumber({ ...value, dialCode }));
   return (
@@ -83,7 +84,8 @@ export function PhoneField<Values extends FormValues>({
         editable={editable}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
-        onChangeText={handleTyping}
+        onChange={({ target }) => correctTypedText(target, (text) => parseTypedText(text).number)}
+        onChangeText={(text) => change(parseTypedText(text))}
       />
       <FieldError {...errorProps} />
       <TextPrimary fontSize={appDimension.Font.MiniX} color={appColor.Hex.Hex00000099} marginTop={3}>
