@@ -36,6 +36,8 @@ const exceptions: { journey?: string; route?: string; fault?: Fault }[] = [
   { journey: "Exchanges points after the member has accepted the terms", route: "/rest/V1/point_exchange/request" },
   // Without the response, the member doesn't learn the return request's number, but finds it in the list.
   { journey: "Sends a member's return request, and shows its status", route: "/rest/V1/returns/save" },
+  // Without the response, the member is signed out, too, but the account tab stays open.
+  { journey: "Deletes an account after a confirmation, and rejects later sign-ins", route: "/rest/V1/customer/delete" },
   // The password has already changed, so the back end rejects the old one when the member tries again.
   { journey: "Keeps the member signed in after a wrong old password", fault: "carried out, but without a response" },
   // The journey expects a single piece, but a guest who taps "Tambah" again gets another one.
