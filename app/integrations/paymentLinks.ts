@@ -40,8 +40,9 @@ const storage = new StorageGateway();
 const ordersOfEarlierLinks = new Map<string | undefined, SavedOrder>();
 
 /** Opens the order, but keeps it saved on the device as unpaid, because anyone can create such a link. */
-export async function handlePaymentResultLink({ page }: ParsedLink): Promise<void> {
+export async function handlePaymentResultLink({ page, query }: ParsedLink): Promise<void> {
   const orderId = findSegmentAfter("payment-result", page);
+  if (query.result !== "failure") rememberPayment(orderId);
   const savedOrder = findSavedOrder((saved) => saved.orderId !== undefined && String(saved.orderId) === orderId);
   // The device saves an order only until it is paid. If the same link arrives again later, use the copy in memory.
   const order = savedOrder ?? ordersOfEarlierLinks.get(orderId);

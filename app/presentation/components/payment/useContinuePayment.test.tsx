@@ -3,6 +3,7 @@ import { act, renderHook } from "@testing-library/react-native";
 import type { PropsWithChildren } from "react";
 import { deleteAllSavedOrders, findSavedOrder, saveOrder } from "../../../data/checkout/savedOrders";
 import { createErrorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
+import { PushHelper } from "../../../integrations/PushHelper";
 import { finishPayment } from "../../../integrations/paymentLinks";
 import { links } from "../../../platform/links";
 import { NavigationController } from "../../../routing/NavigationController";
@@ -94,10 +95,23 @@ test.each([
   expect(result).toMatchObject({ navigation: undefined, walletUrls: [], errorCount: 1 });
 });
 
-test("opens the order instead of paying it again if the back end hasn't learned of the payment yet", async () => {
-  await finishPayment({ orderId: 77 }, "paid", "");
+test.each([
+  ["on the provider's page", () => finishPayment({ orderId: 77 }, "paid", "")],
+  ["in the wallet's application", () => PushHelper.handDeepLink("gopay/payment-result/77?result=success")],
+])(
+  "opens the order if the shopper has just paid it %s, but the back end hasn't learned of it yet",
+  async (_name, pay) => {
+    const order = createOrder("shopeepay", "pending_payment");
+    await pay();
+    const result = await continuePayment("shopeepay", order, PAYMENT_URL);
+    expect(result).toMatchObject({ navigation: [Routes.CheckoutFinal, { orderId: 77 }], walletUrls: [] });
+    const laterResult = await continuePayment("shopeepay", order, PAYMENT_URL);
+    expect(laterResult.walletUrls).toEqual([PAYMENT_URL]);
+  },
+);
+
+test("lets the shopper pay again at once after a failed payment in the wallet's application", async () => {
+  await PushHelper.handDeepLink("gopay/payment-result/77?result=failure");
   const result = await continuePayment("shopeepay", createOrder("shopeepay", "pending_payment"), PAYMENT_URL);
-  expect(result).toMatchObject({ navigation: [Routes.CheckoutFinal, { orderId: 77 }], walletUrls: [] });
-  const laterResult = await continuePayment("shopeepay", createOrder("shopeepay", "pending_payment"), PAYMENT_URL);
-  expect(laterResult.walletUrls).toEqual([PAYMENT_URL]);
+  expect(result.walletUrls).toEqual([PAYMENT_URL]);
 });
