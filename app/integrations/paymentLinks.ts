@@ -1,7 +1,7 @@
 import { LinkAction } from "../config/linkConstants";
 import { LABEL_ORDER } from "../config/orderConstants";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import { rememberPayment } from "../data/checkout/recentPayments";
+import { forgetPayment, rememberPayment } from "../data/checkout/recentPayments";
 import {
   deleteSavedOrder,
   findSavedOrder,
@@ -197,6 +197,7 @@ async function openOrderAfterPayment(order: PlacedOrder, errorMessage?: string):
     rememberPayment(order.orderId);
     return openCheckoutFinalScreen(order);
   }
+  forgetPayment(order.orderId);
   appEvents.emit("failure", errorMessage);
   await openPlacedOrderDetails(order, LABEL_ORDER.Dibatalkan);
 }
@@ -209,6 +210,8 @@ async function openOrderAfterPayment(order: PlacedOrder, errorMessage?: string):
 async function confirmOvoPayment({ orderId }: PlacedOrder, resultUrl: string): Promise<string | undefined> {
   const { authCode = "" } = parseOvoResponse(resultUrl);
   const sendCode = () => sendRequest(sendOvoNotification, { orderId, authCode });
+  // In browsers, the shopper can open the order meanwhile, and must not pay it there with a second code.
+  rememberPayment(orderId);
   try {
     await sendCode();
   } catch (failure) {

@@ -21,6 +21,7 @@ async function continuePayment(method: string, orderResponse: unknown, stepRespo
     "GET rest/V1/orders/guest/detail-by-id": orderResponse,
     "GET rest/V2/shopeepay/payment-url/77": stepResponse,
     "GET rest/V1/order/77/paymentInfo": stepResponse,
+    "POST rest/V1/ovo/notification": new Promise(() => {}),
   });
   deleteAllSavedOrders();
   saveOrder({ orderId: "77", storeName: "Kelvanti Bandung", state: "closed" });
@@ -47,6 +48,8 @@ async function continuePayment(method: string, orderResponse: unknown, stepRespo
     newestSavedOrder: findSavedOrder(() => true),
   };
 }
+
+const ovoOrder = { orderId: 77, paymentMethod: { code: "ovolinkage_payment", title: "OVO" } };
 
 const createOrder = (method: string, status: string) => ({ entity_id: 77, status, payment: { method } });
 
@@ -98,11 +101,12 @@ test.each([
 test.each([
   ["on the provider's page", () => finishPayment({ orderId: 77 }, "paid", "")],
   ["in the wallet's application", () => PushHelper.handDeepLink("gopay/payment-result/77?result=success")],
+  ["with OVO, whose code is still being sent", () => finishPayment(ovoOrder, "paid", "")],
 ])(
   "opens the order if the shopper has just paid it %s, but the back end hasn't learned of it yet",
   async (_name, pay) => {
     const order = createOrder("shopeepay", "pending_payment");
-    await pay();
+    void pay();
     const result = await continuePayment("shopeepay", order, PAYMENT_URL);
     expect(result).toMatchObject({ navigation: [Routes.CheckoutFinal, { orderId: 77 }], walletUrls: [] });
     const laterResult = await continuePayment("shopeepay", order, PAYMENT_URL);
