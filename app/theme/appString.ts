@@ -855,7 +855,7 @@ export const appString = {
   notForThisOrder: "Tidak tersedia untuk pesanan ini",
   minimumOf: "Minimal Pembayaran {{amount}}",
   paymentPageNotOpened:
-    "Halaman pembayaran tidak dapat dibuka. Pesananmu sudah tersimpan. Tekan Bayar Sekarang untuk mencoba lagi.",
+    "Halaman pembayaran tidak dapat dibuka. Pesananmu sudah tersimpan. Jika belum dibayar, tekan Bayar Sekarang.",
   paymentPageMissing: "Halaman pembayaran tidak muncul?",
   noStoreMap: "Peta toko ini belum tersedia.",
   returnSent: "Pengajuan Kamu Berhasil",
