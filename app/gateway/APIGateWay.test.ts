@@ -87,6 +87,11 @@ test.each([
     { status: 404, data: '{"message":"Request does not match any route.","code":0}' },
     [502, "", null],
   ],
+  [
+    "a gateway without a route",
+    { status: 404, data: '{"message":"no Route matched with those values"}' },
+    [502, "", null],
+  ],
   ["an empty response", { status: 200, data: "" }, [502, "", null]],
   ["incomplete JSON", { status: 200, data: '{"items":[' }, [502, "", null]],
 ])("rejects after %s", async (_name, failedResponse, [status, message, code]) => {

@@ -14,8 +14,11 @@ const REJECTED_STATUS = 400;
 /** Status of the error if a response comes from a proxy or lacks the requested data. */
 const INVALID_RESPONSE_STATUS = 502;
 
-/** The back end also sends this message for existing routes, for example while a new version is being installed. */
-const NO_ROUTE_MESSAGE = "Request does not match any route.";
+/**
+ * The back end or a gateway also sends these messages for existing routes, for example while a new version is being
+ * installed.
+ */
+const NO_ROUTE_MESSAGES = ["Request does not match any route.", "no Route matched with those values"];
 
 export const isSuccessStatus = (status: number) => status >= 200 && status < 300;
 
@@ -70,7 +73,8 @@ function parseJsonBody(data: unknown): unknown {
 /**
  * Without this check, status 404 would mean that the record doesn't exist, for example because the cart was ordered.
  */
-const isPathUnavailable = (body: unknown) => body === undefined || findMessageTemplate(body) === NO_ROUTE_MESSAGE;
+const isPathUnavailable = (body: unknown) =>
+  body === undefined || NO_ROUTE_MESSAGES.includes(findMessageTemplate(body));
 
 /** Many servers never accept such a path, for example with the product code "AB/12", so another attempt wouldn't help. */
 const hasEncodedSlash = (url = "") => /^[^?]*%2F/.test(url);
