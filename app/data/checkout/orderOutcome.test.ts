@@ -78,6 +78,12 @@ test.each<[string, unknown, unknown, unknown]>([
     openCart,
     { errorMessage: "Stok habis" },
   ],
+  [
+    "throws a 503 if the cart turns out to be open some seconds later",
+    createErrorResponse(503),
+    respondInTurn(createErrorResponse(503), createErrorResponse(503), openCart),
+    { errorMessage: "" },
+  ],
   ["finds the order after a proxy's error", createErrorResponse(503), createErrorResponse(404), { outcome: "placed" }],
   [
     "finds the order after an error of the back end",

@@ -38,7 +38,10 @@ export async function sendOrder(
     // Status 401 means that there is no order, because the back end checks the session first.
     if (error.status === 401) throw error;
     const mayStillBeCreated = mayBackEndStillBeProcessing(error, sentAt);
-    const outcome = await findOrderOutcome(cart, mayStillBeCreated);
+    const isFinal = (result: Outcome) => result === "placed" || (result === "notPlaced" && !mayStillBeCreated);
+    const checkCart = () => inferOrderOutcomeFromCart(cart);
+    // After a server error, the cart may not load for some seconds either.
+    const outcome = isOutcomeUnknown(error) ? await pollUntil(isFinal, checkCart) : await checkCart();
     // There can be an order even if the request was rejected: after a lost connection, browsers can repeat a request.
     // Then the first one places the order, and only the second one is rejected.
     if (outcome === "placed") return { outcome };
