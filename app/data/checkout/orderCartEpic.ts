@@ -64,11 +64,10 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
   // Save the order before sending it, so that the next app launch finds it if the application ends meanwhile.
   const savedOrder = saveOrder({ ...order, state: "sent" });
   const send = () => manager.placeOrder(method, paymentData, order.guestEmail);
-  const result = await sendOrder(order, send).catch((error: APIError) => {
+  const result = await sendOrder(order, send).catch(async (error: APIError) => {
     // No order was created. This keeps a newer attempt, which another browser tab can have saved meanwhile.
     deleteSavedOrderAttempt(savedOrder);
-    const isQuantityRejected = error.message.includes(getString("quantityNotAvailable"));
-    throw isQuantityRejected ? { ...error, message: getQuantityMessage(cart), isQuantityRejected } : error;
+    throw await nameItemsIfQuantityRejected(error, cart);
   });
   if (result.outcome === "unknown") {
     markOutcomeAsUnknown(savedOrder);
@@ -76,6 +75,11 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
   }
   const { orderId } = await handlePlacedOrder(savedOrder, result.orderId);
   return { outcome: "placed", orderId };
+}
+
+async function nameItemsIfQuantityRejected(error: APIError, cart: CartTotals | Promise<CartTotals>) {
+  const isQuantityRejected = error.message.includes(getString("quantityNotAvailable"));
+  return isQuantityRejected ? { ...error, message: getQuantityMessage(await cart), isQuantityRejected } : error;
 }
 
 const CART_CLOSED = { message: getString("cartClosed") };
@@ -90,7 +94,10 @@ async function saveDeliveryAndCheckCart(manager: PaymentManager, { order, storeC
   // If the guest has signed in meanwhile, the responses describe the member's cart.
   const hasGuestSignedIn = order.guestEmail && CustomerHelper.isSignedIn();
   if (hasGuestSignedIn) throw { message: getString("signedInInOtherTab") };
-  if ("error" in responses) throw responses.error.status === 404 ? CART_CLOSED : responses.error;
+  if ("error" in responses) {
+    if (responses.error.status === 404) throw CART_CLOSED;
+    throw await nameItemsIfQuantityRejected(responses.error, requests[1]);
+  }
   const [{ isAvailable, totals }, cart] = responses;
   if (!isAvailable) throw { message: getString(storeCode ? "notInStore" : "addressNotAvailable") };
   const amount = getAmountToPay(totals);

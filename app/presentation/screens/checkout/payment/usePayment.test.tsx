@@ -125,7 +125,7 @@ const methodCases: Record<string, MethodCase> = {
   "points only": { choice: { method: createMethod("free") }, nextRoute: Routes.CheckoutFinal },
 };
 
-const sectionInStock = { items: [{ items: [{ item_id: 9 }] }] };
+const sectionInStock = { items: [{ items: [{ item_id: 9, name: "Rok" }] }] };
 const soldOutSection = { ...sectionInStock, out_of_stock: true };
 const cartTotals = { items: [sectionInStock] };
 
@@ -308,6 +308,7 @@ const GET_TOTALS = "GET rest/V2/carts/mine/totals";
 const CALCULATE_TOTAL = "POST rest/V1/carts/mine/totals-information";
 const SAVE_DELIVERY = "POST rest/V1/carts/mine/shipping-information";
 const noActiveCart = createErrorResponse(404, "Current customer does not have an active cart.");
+const tooFewLeft = createErrorResponse(400, "The requested qty is not available");
 
 test.each([
   ["the total has changed", { [CALCULATE_TOTAL]: { grand_total: 185_000 } }, /Rp 185\.000/],
@@ -315,6 +316,7 @@ test.each([
   ["the cart is empty", { [GET_TOTALS]: { items: [] } }, /kosong/],
   ["an item has sold out", { [GET_TOTALS]: { items: [soldOutSection, sectionInStock] } }, /habis.*Rp 165\.000/],
   ["all items have sold out", { [GET_TOTALS]: { items: [soldOutSection] } }, /Semua.*habis/],
+  ["fewer pieces are left than ordered", { [SAVE_DELIVERY]: tooFewLeft }, /Periksa jumlahnya: Rok\./],
   [
     "the delivery is no longer available",
     { [SAVE_DELIVERY]: createErrorResponse(404, "Carrier with such method not found: %1, %2") },
