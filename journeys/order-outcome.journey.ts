@@ -38,8 +38,7 @@ journey("Shows a notice after a guest's order whose response was lost", async ({
   await waitUntilSavedOrderIsDeleted(page);
 });
 
-journey("Lets a guest continue shopping after an order with an unknown outcome", async (shop) => {
-  const { page, interceptNextRequest } = shop;
+journey("Lets a guest continue shopping after an order with an unknown outcome", async ({ page }) => {
   await checkOutAsGuest(page);
   await chooseMethod(page, "Transfer Virtual Account", "BCA Virtual Account");
   await page.getByRole("checkbox").click();
@@ -48,9 +47,11 @@ journey("Lets a guest continue shopping after an order with an unknown outcome",
     await route.fetch();
     await route.fulfill({ status: 502 });
   });
-  await interceptNextRequest({ method: "GET", route: "/rest/V2/guest-carts/:guestCartId", status: 504 });
+  const cartUrl = /guest-carts\/\w+\?/;
+  await page.route(cartUrl, (route) => route.fulfill({ status: 504 }));
   await page.getByRole("button", { name: "Bayar sekarang" }).click();
   await page.getByText(/^Belum pasti apakah pesananmu sudah masuk/).waitFor();
+  await page.unroute(cartUrl);
 
   await waitUntilResultAcceptsTaps(page, "TEMUKAN PESANAN");
   await page.goBack();
