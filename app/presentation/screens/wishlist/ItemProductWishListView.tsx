@@ -162,7 +162,10 @@ function getOptionsInStock(product: Product, variants: Product[]): OptionsInStoc
 
 function SizeList({ sizes, color }: { sizes: readonly ProductOptionValue[]; color: string }) {
   const names = useCatalogueText(() =>
-    sizes.map(({ value_index }) => new AttributeHelper().getSize(value_index)).join(", "),
+    sizes
+      .map(({ value_index }) => new AttributeHelper().getSize(value_index))
+      .filter(Boolean)
+      .join(", "),
   );
   return (
     <HorizontalScrollView
