@@ -44,7 +44,7 @@ const getFirstErrorLine = (error: unknown) =>
 
 /** Returns for example "payment.journey.ts:39, waiting for getByRole('textbox')". */
 function describeFailedStep({ message, stack = "" }: Error) {
-  const [position] = stack.match(/[\w-]+\.journey\.ts:\d+/) ?? [];
+  const [position = "Whole journey"] = stack.match(/[\w-]+\.journey\.ts:\d+/) ?? [];
   const [expectation = getFirstErrorLine(message)] = message.match(/waiting for .*/) ?? [];
   return stripVTControlCharacters(`${position}, ${expectation}`);
 }
@@ -234,7 +234,7 @@ async function runWithFailingRequest(openedShop: OpenedShop, sweepRun: SweepRun)
   const progress = keepTrying(shop);
   const journeyEnd = new AbortController();
   const lockDetection = detectLockedPage(openedShop, request, journeyEnd.signal).catch(() => false);
-  const timeout = new Error("timeout of the whole journey");
+  const timeout = new Error(`It hasn't ended after ${runTimeoutMs / 1000} seconds.`);
   const error = await Promise.race([
     journey.run(shop).catch((reason: unknown) => reason as Error),
     wait(runTimeoutMs, timeout, { ref: false }),
@@ -243,8 +243,7 @@ async function runWithFailingRequest(openedShop: OpenedShop, sweepRun: SweepRun)
   const screenshot = await takeScreenshot(`sweep ${journey.name} ${method} ${route} ${nth} ${fault}`);
   const problems: string[] = [];
   if (await lockDetection) problems.push("The page blocks navigation while it only loads data.");
-  if (error === timeout) problems.push(`The journey hasn't ended after ${runTimeoutMs / 1000} seconds.`);
-  else if (error && !isException(journey, route, fault))
+  if (error && !isException(journey, route, fault))
     problems.push(`The shopper doesn't reach the end of the journey: ${describeFailedStep(error)}`);
   if (progress.firstError && !wasErrorShown() && !optionalRoutes.includes(route))
     problems.push(`The shop shows no error message after a failed step: ${describeFailedStep(progress.firstError)}`);

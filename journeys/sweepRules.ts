@@ -45,6 +45,11 @@ const exceptions: { journey?: string; route?: string; fault?: Fault }[] = [
     journey: "Lets a guest continue shopping after an order with an unknown outcome",
     fault: "carried out, but without a response",
   },
+  // The message is missing after a lost response, but the form says that the transfer is already confirmed.
+  {
+    journey: "Confirms a member's transfer, and shows the entered data afterwards",
+    fault: "carried out, but without a response",
+  },
   // If the first tab's request fails, the back end accepts the second one, so the shop doesn't say that it came too late.
   { journey: "Confirms a transfer only once from two browser tabs" },
   // The back end refuses a product only once. If the shop has to try again, the product gets into the cart after all.
