@@ -35,13 +35,21 @@ const resource = MagentoResource.Product;
 
 type Id = number | string;
 
-const FIRST_PAGE = { currentPage: 1, pageSize: PageSize.Default };
-
 const MAX_PAGE_SIZE = 100;
 
-function fetchProductsByIds(ids: Id[], pageSize: number = PageSize.Default) {
-  const query = buildListQuery({ currentPage: 1, pageSize, filters: [["entity_id", ids.join(","), "in"]] });
-  return transformClass(get(resource.SearchProducts(query)), SearchProductResult);
+/** The back end limits the size of a list, so this function sends one request for each hundred products. */
+async function fetchProductsBy(field: "entity_id" | "sku", values: Id[]): Promise<SearchProductResult> {
+  const requests = [];
+  for (let start = 0; start < values.length; start += MAX_PAGE_SIZE) {
+    const valuesOfPage = values.slice(start, start + MAX_PAGE_SIZE);
+    const query = buildListQuery({
+      currentPage: 1,
+      pageSize: Math.max(PageSize.Default, valuesOfPage.length),
+      filters: [[field, valuesOfPage.join(","), "in"]],
+    });
+    requests.push(transformClass(get(resource.SearchProducts(query)), SearchProductResult));
+  }
+  return { items: (await Promise.all(requests)).flatMap(({ items }) => items) };
 }
 
 export const ProductRepository = defineRepository({
@@ -53,22 +61,8 @@ export const ProductRepository = defineRepository({
     return transformClass(get(listing), ProductModel);
   },
 
-  getProductsByIds: fetchProductsByIds,
-
-  /** The back end limits the size of a list, so this function sends one request for each hundred products. */
-  async getAllProductsByIds(ids: Id[]): Promise<SearchProductResult> {
-    const requests = [];
-    for (let start = 0; start < ids.length; start += MAX_PAGE_SIZE) {
-      const idsOfPage = ids.slice(start, start + MAX_PAGE_SIZE);
-      requests.push(fetchProductsByIds(idsOfPage, idsOfPage.length));
-    }
-    return { items: (await Promise.all(requests)).flatMap(({ items }) => items) };
-  },
-
-  findProductsBySkus(skus: string[]) {
-    const query = buildListQuery({ ...FIRST_PAGE, filters: [["sku", skus.join(","), "in"]] });
-    return transformClass(get(resource.SearchProducts(query)), SearchProductResult);
-  },
+  getProductsByIds: (ids: Id[]) => fetchProductsBy("entity_id", ids),
+  findProductsBySkus: (skus: string[]) => fetchProductsBy("sku", skus),
 
   getProductReviews: (productId: Id, currentPage: number, pageSize: number) =>
     transformClass(

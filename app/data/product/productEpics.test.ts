@@ -49,6 +49,13 @@ test("leaves out disabled products, whether they are requested by their ids or b
   }
 });
 
+test("requests a page that contains all products, whether they are requested by their ids or by their SKUs", async () => {
+  const { sent } = testShop({ "GET rest/V1/products": { items: [] } });
+  const ids = Array.from({ length: 45 }, (_none, index) => String(index + 1));
+  for (const request of [getProductsByIds, findProductsBySkus]) await sendRequest(request, ids);
+  expect(sent().map((request) => /page_size%5D=(\d+)/.exec(request)?.[1])).toEqual(["45", "45"]);
+});
+
 const productA = { id: 7, sku: "A" };
 const productB = { id: 8, sku: "B" };
 

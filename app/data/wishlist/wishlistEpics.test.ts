@@ -15,7 +15,7 @@ test("loads the products of all entries with one request, and keeps an entry who
     { wishlist_item_id: "1", product: { id: 12, name: "Kemeja" } },
     { wishlist_item_id: "2", product: undefined },
   ]);
-  expect(sent(/products/)).toEqual([expect.stringContaining("page_size%5D=2")]);
+  expect(sent(/products/)).toEqual([expect.stringContaining("page_size%5D=20")]);
 });
 
 test("loads a long wishlist in parts, because the back end limits the size of a list", async () => {
