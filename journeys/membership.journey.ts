@@ -64,4 +64,5 @@ journey("Shows the benefits of both membership tiers", async (shop) => {
   const benefits = page.frameLocator('iframe[title="BENEFIT KARTU"]');
   await benefits.getByText("Kartu Diamond").waitFor();
   await benefits.getByText("Kartu Red").waitFor();
+  assert.ok(await benefits.getByText("Promo ini sudah berakhir").first().isHidden());
 });

@@ -23,11 +23,15 @@ const createVirtualAccountGuide = (bank: string) =>
 
 const imageWithoutLink = (media: string): PageNode => ({ type: "image", image: { media }, children: [] });
 
+/** The page builder hides a part by a style that only applies below the element "html-body". */
+const endedOffer =
+  "<style>#html-body [data-pb-style=FG34HIJ]{display:none}</style><p data-pb-style=FG34HIJ>Promo ini sudah berakhir</p>";
+
 /** `CardBenefitScreen` shows only the HTML of the first row, and `BenefitDetailScreen` only the rows below it. */
 function createBenefitsBlock(origin: string, card: string, benefits: [title: string, text: string, image: string][]) {
   const paragraphs = benefits.map(([title, text]) => `<p><b>${title}</b><br>${text}</p>`).join("");
   const sectionStyle = "font: 14px/1.6 Poppins, sans-serif; margin-bottom: 32px";
-  const section = `<section style="${sectionStyle}"><h3 style="font-size: 18px">${card}</h3>${paragraphs}</section>`;
+  const section = `<section style="${sectionStyle}"><h3 style="font-size: 18px">${card}</h3>${paragraphs}${endedOffer}</section>`;
   const benefitRows = benefits.map(([title, text, image]) =>
     row(
       columnGroup(

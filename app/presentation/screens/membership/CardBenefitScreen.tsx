@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useLoad } from "../../../data/useLoad";
+import { wrapInHtmlPage } from "../../../domain/catalog/descriptionHtml";
 import { getNestedText } from "../../../domain/catalog/getNestedText";
 import { typeCard } from "../../../domain/member/membership";
 import { HtmlView } from "../../../platform/HtmlView";
@@ -21,7 +22,10 @@ export function CardBenefitScreen() {
     <View style={styles.screen}>
       {diamond.data && red.data && (
         <ScrollView contentContainerStyle={styles.content}>
-          <HtmlView label={getString("cardBenefit")} html={getNestedText(diamond.data) + getNestedText(red.data)} />
+          <HtmlView
+            label={getString("cardBenefit")}
+            html={wrapInHtmlPage("", "", getNestedText(diamond.data) + getNestedText(red.data))}
+          />
         </ScrollView>
       )}
       <Loading notFull loading={diamond.isLoading || red.isLoading} />
