@@ -41,6 +41,7 @@ journey("Opens the links of a promotion, however editors have written them", asy
     pria: `${origin}/pria.html`,
     anak: `${origin}/anak.html`,
     rumah: `${origin}/rumah.html`,
+    beranda: `${origin}/`,
     promo: "https://www.kelvanti.example/sale",
     berita: `${protocol}//kelvanti.example/a`,
   };

@@ -41,8 +41,8 @@ addEventListener("scroll", sendScrollState, { passive: true });
 addEventListener("resize", reportNewSize);
 addEventListener("click", (event) => {
   const link = event.target.closest("a, area");
-  const url = link && (link.getAttribute("href") || link.getAttribute("xlink:href"));
-  if (!url) return;
+  const url = link && link.getAttribute(link.hasAttribute("href") ? "href" : "xlink:href");
+  if (url === null) return;
   event.preventDefault();
   if (url.startsWith("#")) {
     const target = document.getElementById(url.slice(1));

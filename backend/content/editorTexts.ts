@@ -18,6 +18,7 @@ export const dressMeasurementTable = `<p class="MsoNormal" style="margin-bottom:
 
 export const contactLinks = `<p>Tanya kami: <a href="whatsapp://send?phone=6281200000000&amp;text=Halo%20Kelvanti">WhatsApp</a>, <a href="tel:+62210000000">telepon</a>.
 Lihat juga <a href="/wanita.html?utm_source=promo">wanita</a>, <a href="pria.html">pria</a>, <a href="{{store url='anak.html'}}">anak</a>, <a href="{{store url="rumah.html"}}">rumah</a>,
+<a href="{{config path="web/secure/base_url"}}">beranda</a>,
 <a href="www.kelvanti.example/sale">promo</a> dan <a href="//kelvanti.example/a">berita</a>.</p>`;
 
 /** The page builder's form suggests this height for a coloured row. */

@@ -36,6 +36,7 @@ test.each([
   ],
   ["a link", `<a href="{{store url='sale.html'}}">`, `<a href="${settings.websiteUrl}/sale.html">`],
   ["a link to the home page", '<a href="{{store direct_url=""}}">', `<a href="${settings.websiteUrl}/">`],
+  ["a link to a path below the website's URL", `<a href="{{config path='web/secure/base_url'}}a">`, '<a href="a">'],
   ["a part that needs the website", '<p>{{widget type="Magento\\Cms\\Block" id="7"}}</p>', "<p></p>"],
 ])("converts %s of the page builder", (_name, description, body) => {
   for (const buildPage of [descriptionHtml, buildArticlePage]) {

@@ -20,8 +20,11 @@ const MEDIA_URL = /\{\{media url=([^}]*)\}\}/g;
 const PAGE_URL = /\{\{store (?:direct_)?url=([^}]*)\}\}/g;
 const QUOTES = /"|'|&quot;/g;
 
-/** Parts that only the website can render, such as `{{widget type="…"}}`. */
-const WEBSITE_PARTS = /\{\{(?:widget|block)\s[^}]*\}\}/g;
+/**
+ * Parts that only the website can render, such as `{{widget type="…"}}`. In links, `{{config path="web/secure/base_url"}}`
+ * means the website's URL, and `HtmlView` also opens links without it.
+ */
+const WEBSITE_PARTS = /\{\{[^}]*\}\}/g;
 
 const convertPageBuilderHtml = (html: string) =>
   html
