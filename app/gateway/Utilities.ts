@@ -38,6 +38,9 @@ function findCharacter(name: string): string | undefined {
 /** For text that isn't shown as HTML. Replaces non-breaking spaces, so that lines can also break there. */
 export const decodePlainText = (text: string) => decodeHtmlEntities(text).replaceAll("\u00A0", " ");
 
+/** Matches a `<br>`, or the end of a paragraph, of a list item or of several nested elements. */
+const LINE_END = /<\/?br ?\/?>\s*|(?:<\/(?:p|div|li|[uo]l|h\d)>\s*)+/gi;
+
 type AddressParts = {
   street?: string[];
   region?: { region?: string };
@@ -75,7 +78,7 @@ export const Utilities = {
   unEntity: (text?: string | null): string => decodePlainText((text ?? "").replaceAll("&amp;", "&")).trim(),
 
   convertHtmlToString: (html?: string | null): string =>
-    decodePlainText((html ?? "").replace(/(?:<\/?br ?\/?>|<\/p>)\s*/gi, "\n").replace(/<[^>]*>/g, "")).trim(),
+    decodePlainText((html ?? "").replace(LINE_END, "\n").replace(/<[^>]*>/g, "")).trim(),
 
   replaceSpecialChar: (text: string): string => text.replace(REGEX_VALID_SPECIAL_CHAR, ""),
 
