@@ -1,4 +1,4 @@
-import { keepTypes, type RecordType } from "../../gateway/transformClass";
+import { escapedText, keepTypes, type RecordType } from "../../gateway/transformClass";
 import { Product, type ProductRecord, productRecord } from "./Product";
 
 // A content page is a tree of nodes, and each node becomes a `CMSItem`. In the parts of a node, such as `image` and
@@ -80,6 +80,9 @@ export class CMSItem {
   static readonly fieldTypes = () => ({
     children: [CMSItem],
     text: { ...text, children: [CMSItem] },
+    // The listing that opens has the same title.
+    image: { ...image, link_title: escapedText },
+    slide: { ...slide, link_title: escapedText },
     product: productRecord,
     video: { video: { media: "" } },
   });

@@ -70,3 +70,9 @@ test("keeps the records inside the nodes of a content page", async () => {
   expect(leaf?.countdown.time_left).toBe(-999);
   expect(JSON.parse(JSON.stringify(page))).toEqual(response);
 });
+
+test("decodes the title of a picture's link, which also becomes the title of the listing", () => {
+  const link = { link_title: "Tas &amp; Aksesori" };
+  const { image, slide } = convertTypes({ image: link, slide: link }, CMSItem) ?? {};
+  expect([image?.link_title, slide?.link_title]).toEqual(["Tas & Aksesori", "Tas & Aksesori"]);
+});
