@@ -1,5 +1,6 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
+import { openFrame } from "./browser.ts";
 import { journey } from "./journey.ts";
 import { getButton, getHeading } from "./visibleElements.ts";
 import { scrollDownUntil } from "./waits.ts";
@@ -102,7 +103,7 @@ journey("Opens the blog from the home page, and then a post", async ({ page }) =
   await news.click();
   await getHeading(page, "Kado akhir tahun di bawah Rp 200.000").waitFor();
   await page.getByRole("link", { name: "Baca Selengkapnya" }).first().click();
-  const article = page.locator("iframe").last().contentFrame();
+  const article = await openFrame(page, 'iframe[srcdoc*="<article>"]');
   await article.getByText("Kado yang baik").waitFor();
   const videoUrl = "https://www.youtube.com/watch?v=kado-2026";
   const videoRequest = page.context().waitForEvent("request", (request) => request.url() === videoUrl);
