@@ -1,4 +1,5 @@
 import { MEMORY_GATEWAY } from "../config/storageKeys";
+import { wasPaidRecently } from "../data/checkout/recentPayments";
 import { deleteSavedOrder, findSavedOrder, saveOrder } from "../data/checkout/savedOrders";
 import { createErrorResponse, flushPendingWork, respondInTurn, type SentRequest, testShop } from "../data/testShop";
 import { CartHelper } from "../domain/cart/CartHelper";
@@ -161,6 +162,18 @@ test("sends OVO's code again after a failed request", async () => {
   await storage.saveObject(SELECTED_CHECKOUT_DATA, ovoOrder);
   const { sentBodies } = await openLink(OVO_RETURN, respondInTurn(createErrorResponse(503), SUCCESS));
   expect(sentBodies).toEqual(Array(2).fill({ orderId: 77, authCode: "A1" }));
+});
+
+test.each([
+  ["remembers a payment if OVO's link arrives again and the used code is rejected", 80, [SUCCESS, { status: 0 }], true],
+  ["forgets a payment that is rejected at once, so that the shopper can pay again", 81, [{ status: 0 }], false],
+])("%s", async (_name, orderId, responses, isRemembered) => {
+  for (const response of responses) {
+    // The order's screen saves the order until the back end has learned of the payment.
+    saveOrder({ ...ovoOrder, orderId, state: "open" });
+    await openLink(OVO_RETURN, response);
+  }
+  expect(wasPaidRecently(orderId)).toBe(isRemembered);
 });
 
 test("uses OVO's code for an order after a restart, unless the member has started a linking", async () => {

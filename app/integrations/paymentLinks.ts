@@ -1,7 +1,7 @@
 import { LinkAction } from "../config/linkConstants";
 import { LABEL_ORDER } from "../config/orderConstants";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import { forgetPayment, rememberPayment } from "../data/checkout/recentPayments";
+import { forgetPayment, rememberPayment, wasPaidRecently } from "../data/checkout/recentPayments";
 import {
   deleteSavedOrder,
   findSavedOrder,
@@ -197,7 +197,6 @@ async function openOrderAfterPayment(order: PlacedOrder, errorMessage?: string):
     rememberPayment(order.orderId);
     return openCheckoutFinalScreen(order);
   }
-  forgetPayment(order.orderId);
   appEvents.emit("failure", errorMessage);
   await openPlacedOrderDetails(order, LABEL_ORDER.Dibatalkan);
 }
@@ -210,13 +209,18 @@ async function openOrderAfterPayment(order: PlacedOrder, errorMessage?: string):
 async function confirmOvoPayment({ orderId }: PlacedOrder, resultUrl: string): Promise<string | undefined> {
   const { authCode = "" } = parseOvoResponse(resultUrl);
   const sendCode = () => sendRequest(sendOvoNotification, { orderId, authCode });
+  // The back end rejects a used code, so if the link arrives again after the payment, the rejection means nothing.
+  const wasPaidBefore = orderId !== undefined && wasPaidRecently(orderId);
   // In browsers, the shopper can open the order meanwhile, and must not pay it there with a second code.
   rememberPayment(orderId);
   try {
     await sendCode();
   } catch (failure) {
     const error = failure as APIError;
-    if (!isOutcomeUnknown(error)) return error.message || PAYMENT_FAILED;
+    if (!isOutcomeUnknown(error)) {
+      if (!wasPaidBefore) forgetPayment(orderId);
+      return error.message || PAYMENT_FAILED;
+    }
     await retryUntilAvailable(sendCode).catch(() => {});
   }
   return undefined;
