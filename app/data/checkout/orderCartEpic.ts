@@ -14,6 +14,7 @@ import { reloadProfile, selectCustomer } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { CartRepository } from "../cart/CartRepository";
 import { createMultiStepEpic } from "../createEpic";
+import { withTimeout } from "../withTimeout";
 import { completeOrDeleteSavedOrder, handlePlacedOrder, sendOrder } from "./orderOutcome";
 import { PaymentManager } from "./PaymentManager";
 import {
@@ -67,7 +68,7 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
   const result = await sendOrder(order, send).catch(async (error: APIError) => {
     // No order was created. This keeps a newer attempt, which another browser tab can have saved meanwhile.
     deleteSavedOrderAttempt(savedOrder);
-    throw await nameItemsIfQuantityRejected(error, cart);
+    throw await nameItemsIfQuantityRejected(error, Promise.resolve(cart));
   });
   if (result.outcome === "unknown") {
     markOutcomeAsUnknown(savedOrder);
@@ -77,9 +78,14 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
   return { outcome: "placed", orderId };
 }
 
-async function nameItemsIfQuantityRejected(error: APIError, cart: CartTotals | Promise<CartTotals>) {
+/** Short, because the shopper is waiting, and can also find the items in the cart. */
+const NAMES_TIMEOUT_MS = 3000;
+
+async function nameItemsIfQuantityRejected(error: APIError, cartRequest: Promise<CartTotals>) {
   const isQuantityRejected = error.message.includes(getString("quantityNotAvailable"));
-  return isQuantityRejected ? { ...error, message: getQuantityMessage(await cart), isQuantityRejected } : error;
+  if (!isQuantityRejected) return error;
+  const cart = await withTimeout(cartRequest, NAMES_TIMEOUT_MS);
+  return { ...error, message: cart ? getQuantityMessage(cart) : error.message, isQuantityRejected };
 }
 
 const CART_CLOSED = { message: getString("cartClosed") };

@@ -317,6 +317,7 @@ test.each([
   ["an item has sold out", { [GET_TOTALS]: { items: [soldOutSection, sectionInStock] } }, /habis.*Rp 165\.000/],
   ["all items have sold out", { [GET_TOTALS]: { items: [soldOutSection] } }, /Semua.*habis/],
   ["fewer pieces are left than ordered", { [SAVE_DELIVERY]: tooFewLeft }, /Periksa jumlahnya: Rok\./],
+  ["the cart doesn't load either", { [SAVE_DELIVERY]: tooFewLeft, [GET_TOTALS]: new Promise(() => {}) }, /tidak cukup/],
   [
     "the delivery is no longer available",
     { [SAVE_DELIVERY]: createErrorResponse(404, "Carrier with such method not found: %1, %2") },
