@@ -74,12 +74,15 @@ test.each([{ address: { id: 9, city: "Depok" } }, { defaultAddressId: 9 }])(
   (change) => expect(applyProfileChange(siti, change)).toBeUndefined(),
 );
 
-test.each([
+test.each<[string, object, object?]>([
   ['"regionId" is required. Enter and try again.', { region_id: 0 }],
-  ['Invalid value of "545" provided for the regionId field.', { region_id: 545 }],
+  ['Invalid value of "545" provided for the regionId field.', { region_id: 545 }, { region_id: 0 }],
   ['"telephone" is required. Enter and try again.', { telephone: " " }],
-])("finds the address that the back end means with the message: %s", (message, fields) => {
+])("finds the address that the back end means with the message: %s", (message, fields, acceptedFields = {}) => {
   const complete = { id: 1, telephone: "0811", region_id: 3 };
-  const addresses = [complete, { ...complete, id: 2, ...fields }];
+  const addresses = [
+    { ...complete, ...acceptedFields },
+    { ...complete, id: 2, ...fields },
+  ];
   expect(findIncompleteAddress({ ...siti, addresses }, message)).toMatchObject({ id: 2 });
 });

@@ -89,12 +89,17 @@ const CHECKED_ADDRESS_FIELDS = ["firstname", "lastname", "telephone", "street", 
  * member has to correct.
  */
 export function findIncompleteAddress(profile: Customer, message: string): Address | undefined {
-  const isRejected = (address: Address) => {
+  const getCheckedValues = (address: Address) => {
     const values = CHECKED_ADDRESS_FIELDS.filter((field) => message.includes(field)).map((field) => address[field]);
     if (message.includes("regionId")) values.push(String(address.region_id || ""));
-    return values.some((value = "") => String(value).trim() === "" || message.includes(`"${value}"`));
+    return values.map((value = "") => String(value).trim());
   };
-  return convertTypes(getAddresses(profile), [addressRecord])?.find(isRejected);
+  const addresses = convertTypes(getAddresses(profile), [addressRecord]) ?? [];
+  // Some back ends accept addresses without a province, so prefer the address with the value that the message contains.
+  return (
+    addresses.find((address) => getCheckedValues(address).some((value) => message.includes(`"${value}"`))) ??
+    addresses.find((address) => getCheckedValues(address).includes(""))
+  );
 }
 
 /** Returns `false` if `profile` lacks data that `known` contains. Saving such a profile would delete that data. */
