@@ -73,7 +73,7 @@ test("decodes HTML from the back end", () => {
   expect(convertHtmlToString("<p>2&nbsp;-&nbsp;3 hari</p>\n<p>3 - 6 hari<br>\n7 hari</p>")).toBe(
     "2 - 3 hari\n3 - 6 hari\n7 hari",
   );
-  expect(convertHtmlToString("<ul><li><p>2 hari</p></li> <li>3 hari</li></ul><div>7 hari</div>8 hari")).toBe(
+  expect(convertHtmlToString("<ul><li><p>2 hari</p></li> <li>3 hari<br></li></ul><div>7 hari</div>8 hari")).toBe(
     "2 hari\n3 hari\n7 hari\n8 hari",
   );
   expect(unEntity("Rumah &amp;lt;3 &amp; Co")).toBe("Rumah <3 & Co");

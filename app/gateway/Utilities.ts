@@ -38,8 +38,8 @@ function findCharacter(name: string): string | undefined {
 /** For text that isn't shown as HTML. Replaces non-breaking spaces, so that lines can also break there. */
 export const decodePlainText = (text: string) => decodeHtmlEntities(text).replaceAll("\u00A0", " ");
 
-/** Matches a `<br>`, or the end of a paragraph, of a list item or of several nested elements. */
-const LINE_END = /<\/?br ?\/?>\s*|(?:<\/(?:p|div|li|[uo]l|h\d)>\s*)+/gi;
+/** Matches a `<br>` or the end of an element, and the ends of the outer elements: `2 hari<br></li></ul>` is one line. */
+const LINE_END = /(?:<\/?br ?\/?>|<\/(?:p|div|li|[uo]l|h\d)>)\s*(?:<\/(?:div|li|[uo]l|h\d)>\s*)*/gi;
 
 type AddressParts = {
   street?: string[];
