@@ -223,8 +223,7 @@ function findDuplicateChanges(requests: RecordedRequest[], reference: ReferenceR
   );
 }
 
-async function runWithFailingRequest(openedShop: OpenedShop, sweepRun: SweepRun) {
-  const { journey, request, fault } = sweepRun;
+async function runWithFailingRequest(openedShop: OpenedShop, { journey, request, fault }: SweepRun) {
   const { shop, takeScreenshot } = openedShop;
   const { method, route, nth } = request;
   shop.page.setDefaultTimeout("delay" in faults[fault] ? actionTimeoutWithDelayMs : actionTimeoutMs);

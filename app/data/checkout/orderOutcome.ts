@@ -38,10 +38,8 @@ export async function sendOrder(
     // Status 401 means that there is no order, because the back end checks the session first.
     if (error.status === 401) throw error;
     const mayStillBeCreated = mayBackEndStillBeProcessing(error, sentAt);
-    const isFinal = (result: Outcome) => result === "placed" || (result === "notPlaced" && !mayStillBeCreated);
-    const checkCart = () => inferOrderOutcomeFromCart(cart);
     // After a server error, the cart may not load for some seconds either.
-    const outcome = isOutcomeUnknown(error) ? await pollUntil(isFinal, checkCart) : await checkCart();
+    const outcome = await findOrderOutcome(cart, { mayStillBeCreated, mayCartFailToLoad: isOutcomeUnknown(error) });
     // There can be an order even if the request was rejected: after a lost connection, browsers can repeat a request.
     // Then the first one places the order, and only the second one is rejected.
     if (outcome === "placed") return { outcome };
@@ -55,7 +53,7 @@ export async function sendOrder(
 export async function completeOrDeleteSavedOrder(
   order: SavedOrder,
 ): Promise<{ outcome: "placed"; order: SavedOrder } | { outcome: "notPlaced" | "unknown" }> {
-  const outcome = await findOrderOutcome(order, mayBackEndStillCreateOrder(order));
+  const outcome = await findOrderOutcome(order, { mayStillBeCreated: mayBackEndStillCreateOrder(order) });
   // Signing out deletes the saved orders. If that has happened meanwhile, don't show the order to the next shopper.
   const wasDeletedMeanwhile = !findUnconfirmedOrder(order.cartId);
   if (wasDeletedMeanwhile) return { outcome: "notPlaced" };
@@ -64,10 +62,14 @@ export async function completeOrDeleteSavedOrder(
   return { outcome };
 }
 
-function findOrderOutcome(cart: OrderedCart, mayStillBeCreated: boolean): Promise<Outcome> {
+function findOrderOutcome(
+  cart: OrderedCart,
+  { mayStillBeCreated, mayCartFailToLoad = false }: { mayStillBeCreated: boolean; mayCartFailToLoad?: boolean },
+): Promise<Outcome> {
   const checkCart = () => inferOrderOutcomeFromCart(cart);
-  // While the back end is still creating the order, the cart stays open, so check the cart repeatedly.
-  return mayStillBeCreated ? pollUntil((outcome) => outcome === "placed", checkCart) : checkCart();
+  // While the back end is still creating the order, the cart stays open, so an open cart doesn't mean "not placed" yet.
+  const isFinal = (outcome: Outcome) => outcome === "placed" || (outcome === "notPlaced" && !mayStillBeCreated);
+  return mayStillBeCreated || mayCartFailToLoad ? pollUntil(isFinal, checkCart) : checkCart();
 }
 
 /** `pollUntil` starts its last check after 17 seconds at the latest, so the shopper waits 40 seconds at most. */
