@@ -7,8 +7,7 @@ const postRequest = <Body = { message: string }>(path: string, body: object) =>
 
 test("finds a member by e-mail address and by all notations of the phone number", async () => {
   const names = ["081234567890", "+62 812-3456-7890", "6281234567890", "+6581234567", "65081234567", "MEI@contoh.id"];
-  // The stand-in contains members with the phone numbers "+6281355550143" and "0813-5555-0144", and with the e-mail
-  // address "Suharto@Contoh.id".
+  // The saved data of these members has another notation: "+6281355550143", "0813-5555-0144" and "Suharto@Contoh.id".
   names.push("081355550143", "81355550144", "suharto@contoh.id");
   for (const name of names) assert.equal((await sendSignIn(name)).status, 200, name);
   assert.equal((await sendSignIn("+6581234568")).status, 401);

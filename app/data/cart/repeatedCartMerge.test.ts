@@ -21,8 +21,9 @@ type Failure = { status: number; afterMs: number; processedAfterMs?: number };
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /**
- * Simulates a slow back end: it reads the carts when a request arrives, and saves the change later. Each request uses
- * up one of the `failures`. After the last failure, the back end works normally.
+ * Simulates a slow back end, which reads the carts when a request arrives, but saves the change later. The first request
+ * fails as described by the first entry of `failures`, the second request by the second entry, and so on. All later
+ * requests succeed.
  */
 function openSimulatedShop(
   guestItems: Item[],

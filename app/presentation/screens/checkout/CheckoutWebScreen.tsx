@@ -21,8 +21,8 @@ import { ProviderPage } from "../../components/payment/ProviderPage";
 import { ProviderSheet } from "../../components/payment/ProviderSheet";
 
 /**
- * Shows the payment provider's page for an order. If the shopper closes the page, the order opens, and the shopper can
- * pay there later. OVO's page only asks for a PIN, so it opens in a sheet.
+ * Shows the page on which the shopper pays an order. If the shopper closes this page, the shop opens the order, which has
+ * a button to pay later. OVO's page is shown in a sheet, because the shopper only enters a PIN there.
  */
 export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps<typeof Routes.CheckoutWeb>) {
   const { redirectUrl, ...order } = params;
