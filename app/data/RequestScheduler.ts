@@ -86,15 +86,8 @@ export class RequestScheduler {
   }
 
   private schedule(run: EpicRun): void {
-    const [running] = run.queue.running;
-    if (!running) {
-      void this.start(run);
-      return;
-    }
-    switch (chooseConflictAction(run, running)) {
-      case "join":
-        running.outcomeListeners.push(...run.outcomeListeners);
-        break;
+    const isBusy = run.queue.running.size > 0;
+    switch (isBusy ? chooseConflictAction(run) : "start") {
       case "drop":
         notifyOutcomeListeners(run, { status: "cancelled" });
         break;
@@ -162,21 +155,11 @@ export class RequestScheduler {
   }
 }
 
-/** Decides what happens to the request `next` while `running` isn't done. With "join", it gets the same outcome. */
-function chooseConflictAction(next: EpicRun, running: EpicRun): WhileBusy | "join" {
-  const { action, epic, isReadOnly, isFromScreen } = next;
+function chooseConflictAction({ action, epic, isReadOnly }: EpicRun): WhileBusy {
   const mustWaitForChanges = epic.queue !== undefined;
   // If a screen loads its data again, it only needs the newest response.
-  if (isReadOnly && !mustWaitForChanges) return "replace";
-  const whileBusy = epic.whileBusy(action);
-  if (whileBusy !== "drop") return whileBusy;
-  if (isSameRequest(action, running.action)) return "join";
-  // A request from a screen can be a change, which must not get lost.
-  return isFromScreen ? "wait" : "drop";
+  return isReadOnly && !mustWaitForChanges ? "replace" : epic.whileBusy(action);
 }
-
-const isSameRequest = (one: Action, other: Action) =>
-  one.type === other.type && JSON.stringify(one.payload) === JSON.stringify(other.payload);
 
 function notifyOutcomeListeners({ outcomeListeners }: EpicRun, outcome: RequestOutcome): void {
   for (const listener of outcomeListeners) listener(outcome);

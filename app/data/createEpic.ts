@@ -12,8 +12,7 @@ import { explainUnknownOutcome, retryIdempotent } from "./unknownOutcome";
  * What happens to a new request while another request of its queue is running. For requests from `useLoad`, it
  * only matters if the epic has a `queue`. Otherwise, they always replace their earlier request.
  * - start: both run at the same time.
- * - drop: the new request is dropped. If it equals the running one, it gets the same outcome. If a screen sends it with
- *   another payload, it waits.
+ * - drop: the new request is dropped.
  * - replace: the new request replaces the running one.
  * - wait: the new request waits until the running one is done.
  */
