@@ -23,8 +23,7 @@ export const waitForPendingChanges = (dispatch: Dispatch<Action>) =>
 
 /** Starts the epics of each dispatched request. */
 export function createEpicMiddleware(epics: readonly Epic[]): Middleware {
-  const findEpics = (actionType: string) =>
-    epics.filter(({ request }) => actionType === request.type || actionType === request.options.list?.loadMoreType);
+  const findEpics = (actionType: string) => epics.filter(({ request }) => request.type === actionType);
   return (store) => {
     const scheduler = new RequestScheduler(store);
     return (updateState) => (received) => {
