@@ -33,7 +33,13 @@ export function ReturnOrderListingScreen() {
   const query = memberId ? { queryOrder: { ...statusFilter, customer_id: memberId } } : undefined;
   const returns = usePages(getReturnOrderListing, query);
   const loadStatusGroups = useCallback(() => void dispatch(getReturnsGroupStatus()), [dispatch]);
-  useFocusEffect(loadStatusGroups);
+  useEffect(loadStatusGroups, [loadStatusGroups]);
+  const areStatusGroupsMissing = statusGroups === undefined;
+  useFocusEffect(
+    useCallback(() => {
+      if (areStatusGroupsMissing) loadStatusGroups();
+    }, [areStatusGroupsMissing, loadStatusGroups]),
+  );
   useReloadOnAppResume(returns.refreshInBackground);
   const reload = () => {
     loadStatusGroups();
