@@ -11,8 +11,10 @@ test("escaped text can't add HTML to a page", () => {
   );
 });
 
-test("stacks the columns of the page builder, and adds padding to other texts", () => {
-  expect(descriptionHtml('<div class="pagebuilder-column-group"></div>')).toContain("display: block !important");
+test("stacks the columns only in product descriptions, and adds padding to descriptions without columns", () => {
+  const columns = '<div class="pagebuilder-column-group"></div>';
+  expect(descriptionHtml(columns)).toContain("display: block !important");
+  expect(buildArticlePage(columns)).not.toContain("display: block");
   expect(descriptionHtml("<p>Bahan linen.</p>")).toContain("padding: 10px 8px !important");
 });
 

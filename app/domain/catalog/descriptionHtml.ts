@@ -35,10 +35,12 @@ const convertPageBuilderHtml = (html: string) =>
     )
     .replace(WEBSITE_PARTS, "");
 
-/** The page builder adds a second version of each picture for wide screens, and puts columns side by side. */
+/** The page builder adds a second version of each picture for wide screens. */
 const PAGE_BUILDER_CSS = `figure { margin: 0; }
-.pagebuilder-mobile-hidden { display: none; }
-.pagebuilder-column-group, .pagebuilder-column-line { display: block !important; padding: 0 !important; }
+.pagebuilder-mobile-hidden { display: none; }`;
+
+/** Stacks the columns, which the page builder puts side by side. */
+const COLUMN_CSS = `.pagebuilder-column-group, .pagebuilder-column-line { display: block !important; padding: 0 !important; }
 .pagebuilder-column { width: 100% !important; padding: 0 !important; }`;
 
 /** The page builder's own styles only apply below an element with the id "html-body". */
@@ -62,7 +64,7 @@ export function descriptionHtml(fragment?: Fragment): string {
   const hasColumns = fragment?.includes("pagebuilder-column") === true;
   const padding = hasColumns ? "0" : "10px 8px";
   const bodyRules = `font-size: 0.8rem !important; font-weight: 400; padding: ${padding} !important;`;
-  return buildDescriptionPage(bodyRules, "", fragment);
+  return buildDescriptionPage(bodyRules, hasColumns ? COLUMN_CSS : "", fragment);
 }
 
 export const shortDescriptionHtml = (fragment?: Fragment): string =>
