@@ -66,7 +66,7 @@ export const defaultHeaderConfig: StackNavigationOptions = {
 
 export const noShadowHeaderConfig: StackNavigationOptions = { ...defaultHeaderConfig, headerStyle: headerStyleNoShaw };
 
-// `headerTitleStyle` is only for titles that the navigation library renders. So far, `HeaderHelper` replaces all of them.
+// `headerTitleStyle` has no effect so far, because `HeaderHelper` replaces the title of all headers with this configuration.
 export const defaultHeaderLeftConfig: StackNavigationOptions = {
   ...sharedHeaderConfig,
   headerTitleStyle: headerTitleLeftStyle,
