@@ -3,12 +3,15 @@ import { Dimensions } from "react-native";
 import { settings } from "../config/settings";
 import { buildHtmlPage, useHtmlPage } from "./htmlPage";
 
-test("opens a link only if the message contains the nonce", async () => {
+jest.mock("./getRandomBytes", () => ({ getRandomBytes: jest.requireActual("node:crypto").randomBytes }));
+
+test("opens a link only if the message contains the secret, which isn't the nonce", async () => {
   const onLink = jest.fn();
   const { result } = await renderHook(() => useHtmlPage({ html: "<p>Katun</p>", onLink }));
-  const [, pageNonce] = /<script nonce="(.*?)"/.exec(result.current.html) ?? [];
-  for (const nonce of [undefined, "", pageNonce]) {
-    result.current.handleMessage(JSON.stringify({ link: "https://contoh.id", nonce }));
+  const [, nonce] = /<script nonce="(.*?)"/.exec(result.current.html) ?? [];
+  const [, pageSecret] = /tapSecret: "(.*?)"/.exec(result.current.html) ?? [];
+  for (const tapSecret of [undefined, "", nonce, pageSecret]) {
+    result.current.handleMessage(JSON.stringify({ link: "https://contoh.id", tapSecret }));
   }
   expect(onLink).toHaveBeenCalledTimes(1);
 });

@@ -31,9 +31,11 @@ const convertScreenHeights = (html: string) =>
  * Adds a security policy, styles and the reporter script at the start of the page. The page's own styles come later and
  * take precedence.
  */
-export function buildHtmlPage(props: HtmlViewProps): { html: string; nonce: string } {
+export function buildHtmlPage(props: HtmlViewProps): { html: string; tapSecret: string } {
   const { html, fill, runScripts, baseUrl } = props;
   const nonce = toHex(getRandomBytes(16));
+  // The nonce can't be this secret, because the page's CSS can read attributes.
+  const tapSecret = toHex(getRandomBytes(16));
   const scriptPolicy = runScripts ? "" : `; script-src 'nonce-${nonce}'`;
   // Disables forms, because a form would open another page inside the view, where the shopper can't see its URL.
   const head = `
@@ -41,12 +43,12 @@ export function buildHtmlPage(props: HtmlViewProps): { html: string; nonce: stri
 <meta name="viewport" content="width=device-width, user-scalable=no">
 <base href="${encodeURI(baseUrl || `${settings.websiteUrl}/`)}">
 <style>${buildPageStyle(fill)}</style>
-<script nonce="${nonce}">${buildPageReporterScript(nonce)}</script>`;
+<script nonce="${nonce}">${buildPageReporterScript(tapSecret)}</script>`;
   // Disables <meta http-equiv="refresh">, so that the HTML can't redirect the view.
   const text = linkYouTubeVideos(fill ? html : convertScreenHeights(html));
   const safeHtml = text.replace(/http-equiv/gi, "data-equiv");
   const [doctype = ""] = safeHtml.match(/^\s*<!doctype[^>]*>/i) ?? [];
-  return { html: doctype + head + safeHtml.slice(doctype.length), nonce };
+  return { html: doctype + head + safeHtml.slice(doctype.length), tapSecret };
 }
 
 /**
@@ -61,9 +63,9 @@ export function useHtmlPage(props: HtmlViewProps) {
   const [height, setHeight] = useState(INITIAL_HEIGHT);
 
   const handleMessage = (text: unknown) => {
-    // The page's own scripts can send any message, but don't know the nonce. A false height only affects this view.
-    const { link, nonce, offset, visible, content } = parseMessageFields(text);
-    if (typeof link === "string" && nonce === page.nonce) onLink(link);
+    // The page's own scripts can send any message, but don't know the secret. A false height only affects this view.
+    const { link, tapSecret, offset, visible, content } = parseMessageFields(text);
+    if (typeof link === "string" && tapSecret === page.tapSecret) onLink(link);
     if (typeof offset === "number" && typeof visible === "number" && typeof content === "number") {
       setHeight(content);
       onScroll?.({ offset, visibleHeight: visible, contentHeight: content });

@@ -1,4 +1,4 @@
-import { runInNewContext } from "node:vm";
+import { createContext, runInContext, runInNewContext } from "node:vm";
 import { parse } from "acorn";
 import * as pageScripts from "./pageScripts";
 
@@ -28,4 +28,28 @@ test.each([
   });
   listeners.load?.();
   expect(sentMessages).toEqual(messages);
+});
+
+test("the page's own scripts can't read the secret that proves a tap", () => {
+  const stolenTexts: string[] = [];
+  const sentMessages: string[] = [];
+  const page = createContext({
+    steal: (text: string) => stolenTexts.push(text),
+    window: { parent: { postMessage: (message: string) => sentMessages.push(message) } },
+    document: { currentScript: { remove() {} }, baseURI: "https://contoh.id" },
+    addEventListener(name: string, listener: (event: object) => void) {
+      if (name === "click") Object.assign(page, { click: listener });
+    },
+    URL,
+  });
+  runInContext(pageScripts.buildPageReporterScript("secret"), page);
+  runInContext(
+    `Object.prototype.toJSON = function () { steal(Object.values(this).join()); };
+    const link = { hasAttribute: () => true, getAttribute: () => "/promo" };
+    const closest = function () { steal(String(closest.caller)); return link; };
+    click({ isTrusted: true, preventDefault() {}, target: { closest } });`,
+    page,
+  );
+  expect(sentMessages).toEqual(['{"tapSecret":"secret","link":"https://contoh.id/promo"}']);
+  expect(stolenTexts.join()).not.toContain("secret");
 });

@@ -2,11 +2,13 @@
 // ECMAScript 2015.
 
 /**
- * Reports taps on links and the page's size to the application. Reports of taps contain the secret `nonce`, so that the
- * page's own scripts can't fake a tap. To keep the nonce secret, this script removes its own element, and copies the
- * functions that it calls before the page can replace them.
+ * Reports taps on links and the page's size to the application. Reports of taps contain `tapSecret`, so that the page's
+ * own scripts can't fake a tap. The page must not read the secret:
+ * - This script removes its own element, and copies the functions that it calls before the page can replace them.
+ * - Strict mode hides this script's code from functions of the page that it calls, such as a replaced `closest`.
+ * - Without a prototype, the message has no `toJSON` function of the page.
  */
-export const buildPageReporterScript = (nonce: string): string => `
+export const buildPageReporterScript = (tapSecret: string): string => `"use strict";
 document.currentScript.remove();
 const { parent: shop, ReactNativeWebView: nativeView } = window;
 const stringify = JSON.stringify;
@@ -53,7 +55,8 @@ addEventListener("click", (event) => {
       .replace(/^www\\./i, "https://$&")
       // The web page also works without the WhatsApp application.
       .replace(/^whatsapp:\\/\\/send/i, "https://api.whatsapp.com/send");
-    sendToApplication({ nonce: "${nonce}", link: new URL(webUrl, document.baseURI).href });
+    const link = new URL(webUrl, document.baseURI).href;
+    sendToApplication({ __proto__: null, tapSecret: "${tapSecret}", link });
   }
 });`;
 
