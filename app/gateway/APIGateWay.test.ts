@@ -88,6 +88,11 @@ test.each([
     [502, "", null],
   ],
   [
+    "an unavailable route with the Indonesian language pack",
+    { status: 404, data: '{"message":"Permintaan tidak cocok dengan rute apapun."}' },
+    [502, "", null],
+  ],
+  [
     "a gateway without a route",
     { status: 404, data: '{"message":"no Route matched with those values"}' },
     [502, "", null],

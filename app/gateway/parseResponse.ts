@@ -18,7 +18,11 @@ const INVALID_RESPONSE_STATUS = 502;
  * The back end or a gateway also sends these messages for existing routes, for example while a new version is being
  * installed.
  */
-const NO_ROUTE_MESSAGES = ["Request does not match any route.", "no Route matched with those values"];
+const NO_ROUTE_MESSAGES = [
+  "Request does not match any route.",
+  "Permintaan tidak cocok dengan rute apapun.",
+  "no Route matched with those values",
+];
 
 export const isSuccessStatus = (status: number) => status >= 200 && status < 300;
 
