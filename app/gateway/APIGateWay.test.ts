@@ -208,10 +208,16 @@ describe("after a rejected token", () => {
     ],
     ["ends the session if a proxy rejects the token", "", 1],
     ["keeps the session after a wrong password", '{"message":"Password lama salah."}', 0],
-  ])("%s in a change", async (_name, data, signOutCount) => {
+  ])("%s when the password is changed", async (_name, data, signOutCount) => {
     response = { status: 401, data };
     await expect(new APIGateWay().put(Customer.ChangeTavoPassword())).rejects.toMatchObject({ status: 401 });
     expect(signOut).toHaveBeenCalledTimes(signOutCount);
+  });
+
+  test("ends the session after every other change with status 401", async () => {
+    response = { status: 401, data: '{"message":"Sesi tidak valid."}' };
+    await expect(new APIGateWay().put(Cart.MergeCart(5))).rejects.toMatchObject({ status: 401 });
+    expect(signOut).toHaveBeenCalledTimes(1);
   });
 
   test.each([

@@ -122,7 +122,7 @@ async function getBodyOrHandleError<Body>(
     // Recently viewed products are optional, so ignore the error and keep the session.
     if (isRecentlyViewedAfterSocialSignIn(response)) return undefined as Body;
     if (response?.data) console.log(response.data);
-    if (response && isTokenRejected(response, isChange)) await endSessionOfRejectedToken(response);
+    if (response && isTokenRejected(response)) await endSessionOfRejectedToken(response);
     throw error;
   }
 }

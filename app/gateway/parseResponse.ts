@@ -54,15 +54,15 @@ export function createMissingDataError(body: unknown): APIError {
 }
 
 /**
- * A change can also get status 401 because of a wrong password. Then the response has a message, but doesn't name the
- * `resources` that the token can't access.
+ * A change of the password also gets status 401 if the old password is wrong. Then the response has a message, but
+ * doesn't name the `resources` that the token can't access.
  */
-export function isTokenRejected({ status, data }: { status: number; data?: unknown }, isChange: boolean): boolean {
+export function isTokenRejected({ status, data, config }: Response): boolean {
   if (status !== 401) return false;
+  if (!config?.url?.endsWith("tavoCustomers/change-password")) return true;
   const body = parseJsonBody(data);
   const { resources } = getResponseFields(getResponseFields(body).parameters);
-  const isPasswordRejected = isChange && findMessageTemplate(body) !== "" && resources === undefined;
-  return !isPasswordRejected;
+  return findMessageTemplate(body) === "" || resources !== undefined;
 }
 
 /** Returns `undefined` for incomplete JSON and for the HTML page of a proxy. */
