@@ -98,6 +98,12 @@ test.each<[string, unknown, unknown, unknown]>([
     { outcome: "placed" },
   ],
   [
+    "finds the order if the browser has sent it twice and the first request is still being processed",
+    createErrorResponse(400, "The cart is locked for processing. Please try again later."),
+    respondInTurn(openCart, openCart, createErrorResponse(404)),
+    { outcome: "placed" },
+  ],
+  [
     "doesn't know the outcome after too many requests",
     createErrorResponse(429),
     createErrorResponse(429),

@@ -3,7 +3,7 @@ import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { OrderId } from "../../domain/payment/checkoutRecords";
 import { getAmountToPay } from "../../domain/payment/orderChanges";
 import type { APIError } from "../../gateway/ResourceDescriptor";
-import { isOutcomeUnknown, mayBackEndStillBeProcessing } from "../../gateway/requestOutcome";
+import { isOutcomeUnknown, mayBackEndStillBeProcessing, NO_RESPONSE } from "../../gateway/requestOutcome";
 import type { OrderedCart } from "../../state/checkout";
 import { CartRepository } from "../cart/CartRepository";
 import { clearCheckoutChoices } from "../checkoutChoices";
@@ -22,6 +22,12 @@ import {
 type Outcome = "placed" | "notPlaced" | "unknown";
 
 /**
+ * After a lost connection, browsers and phones can repeat a request. The back end rejects the second one with this
+ * message as long as it is processing the first one.
+ */
+const CART_LOCKED_MESSAGE = "The cart is locked for processing. Please try again later.";
+
+/**
  * Throws an error only if no order was created, so that the shopper can safely try again. After a failed request, the
  * cart shows whether there is an order, because the back end closes the cart when it creates one. If the cart can't be
  * loaded, a rejected request counts as not ordered.
@@ -34,7 +40,8 @@ export async function sendOrder(
   try {
     return { outcome: "placed", orderId: await send() };
   } catch (failure) {
-    const error = failure as APIError;
+    const isCartLocked = (failure as APIError).message === CART_LOCKED_MESSAGE;
+    const error = isCartLocked ? NO_RESPONSE : (failure as APIError);
     // Status 401 means that there is no order, because the back end checks the session first.
     if (error.status === 401) throw error;
     const mayStillBeCreated = mayBackEndStillBeProcessing(error, sentAt);
@@ -43,7 +50,7 @@ export async function sendOrder(
     // There can be an order even if the request was rejected: after a lost connection, browsers can repeat a request.
     // Then the first one places the order, and only the second one is rejected.
     if (outcome === "placed") return { outcome };
-    const mayOrderExist = isOutcomeUnknown(error) && (outcome === "unknown" || mayStillBeCreated);
+    const mayOrderExist = mayStillBeCreated || (outcome === "unknown" && isOutcomeUnknown(error));
     if (mayOrderExist) return { outcome: "unknown" };
     throw error;
   }
