@@ -129,6 +129,19 @@ test.each([
 });
 
 test.each([
+  ["Not enough items for sale", "quantityNotAvailable"],
+  ["Only 1 of 3 available", "quantityNotAvailable"],
+  ["The requested qty. is not available", "quantityNotAvailable"],
+  ["The requested qty exceeds the maximum qty allowed in shopping cart", "quantityTooHigh"],
+  ["The most you may purchase is 1.", "quantityTooHigh"],
+  ["Please correct the quantity for some products.", "quantityTooHigh"],
+  ["This product is out of stock.", "productSoldOut"],
+] as const)("translates %j", async (message, key) => {
+  response = { status: 400, data: { message } };
+  await expect(new APIGateWay().put(Cart.GetCartMine())).rejects.toMatchObject({ message: getString(key) });
+});
+
+test.each([
   [
     "the reasons if several fields are rejected",
     {

@@ -718,7 +718,11 @@ export const appString = {
   orderNotPlaced: "Pesananmu belum dibuat, karena ada gangguan di server. Silakan coba lagi.",
   quantityNotAvailable: "Stok produk ini tidak cukup untuk jumlah yang kamu pilih.",
   cartQuantityNotAvailable: "Stok tidak cukup untuk jumlah yang kamu pilih. Periksa jumlahnya: {{names}}.",
+  quantityTooHigh: "Jumlah ini melebihi batas pembelian produk ini.",
+  quantityLimit: "Batas pembelian {{name}}: {{limit}} buah.",
   productSoldOut: "Stok produk ini sudah habis.",
+  // The voucher's code comes before this text.
+  voucherUsedUp: "sudah habis dipakai. Pilih promo lain, atau pesan tanpa promo ini.",
   voucherInvalid: "Kode voucher ini tidak berlaku. Periksa lagi kodenya.",
   orderItemSoldOut: "Ada barang yang baru saja habis. Tanpa barang itu total pesananmu {{amount}}.",
   cartEmptied: "Keranjang kamu sekarang kosong, mungkin karena isinya sudah kamu pesan di perangkat atau tab lain.",

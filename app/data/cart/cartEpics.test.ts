@@ -1,4 +1,5 @@
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
+import type { Cart } from "../../domain/cart/Cart";
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
@@ -114,6 +115,21 @@ test.each([
   expect(sent(/POST|PUT|DELETE/)).toHaveLength(requestCount);
   const cartPath = "rest/V2/guest-carts/g1";
   expect(sent(/GET/)).toEqual([`GET ${cartPath}?on_cart=1`, `GET ${cartPath}/totals?on_cart=1`]);
+});
+
+test.each([
+  ["the limit", { stock_item: { max_sale_qty: 1 } }, "Batas pembelian Rok: 1 buah."],
+  ["that there is a limit if its value can't be loaded", createErrorResponse(503), getString("quantityTooHigh")],
+])("after a quantity above the limit, shows %s", async (_name, stock, message) => {
+  const { store } = testShop({
+    [`PUT ${itemPath}`]: createErrorResponse(400, "The requested qty exceeds the maximum qty allowed in shopping cart"),
+    "GET /rest/V1/stockStatuses/R-1": stock,
+  });
+  CartHelper.setGuestCartId("g1");
+  CartHelper.setCart({ items: [{ item_id: 9, name: "Rok" }] } as Cart);
+  store.dispatch(updateCartItem({ item_id: 9, sku: "R-1", qty: 2 }));
+  await flushPendingWork();
+  expect(selectUpdateCartItem(store.getState()).error).toMatchObject({ message });
 });
 
 test("doesn't repeat a change after a late response", async () => {

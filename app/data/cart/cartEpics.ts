@@ -2,6 +2,7 @@ import { CartHelper } from "../../domain/cart/CartHelper";
 import { createCart, deleteItemFromCart, getCart, getCartTotals, updateCartItem } from "../../state/cart";
 import { createEpic, createMultiStepEpic } from "../createEpic";
 import { addItemToCartEpic } from "./addItemToCartEpic";
+import { addQuantityLimits } from "./addQuantityLimits";
 import { CartRepository } from "./CartRepository";
 import { cartChangeEpicOptions } from "./cartChangeEpicOptions";
 import { loadCart } from "./loadCart";
@@ -23,7 +24,11 @@ export const cartEpics = {
   addItemToCartEpic,
   updateCartItemEpic: createEpic(
     updateCartItem,
-    (change) => repository.updateCartItem({ ...change, quote_id: CartHelper.cartId() }),
+    (change) =>
+      repository.updateCartItem({ ...change, quote_id: CartHelper.cartId() }).catch(async (error) => {
+        const cartItem = CartHelper.cart()?.items.find(({ item_id }) => item_id === change.item_id);
+        throw await addQuantityLimits(error, [{ ...cartItem, ...change }]);
+      }),
     { ...cartChangeEpicOptions, unknownOutcome: "retry" },
   ),
   deleteItemFromCartEpic: createEpic(

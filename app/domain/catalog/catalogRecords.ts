@@ -60,9 +60,9 @@ export class FeaturedCategory {
 
 /**
  * `stock_status` is 0 if the product is sold out, and 1 if it is available. Some back ends send a negative `qty` for a
- * sold-out product instead. `qty: 0` alone means that the stock is unknown.
+ * sold-out product instead. `qty: 0` alone means that the stock is unknown. `max_sale_qty` is the limit for a cart.
  */
-export const productStockRecord = { qty: 0, stock_status: 0 };
+export const productStockRecord = { qty: 0, stock_status: 0, stock_item: { max_sale_qty: 0 } };
 export type ProductStock = RecordType<typeof productStockRecord>;
 
 export class SortOption {
