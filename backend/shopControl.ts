@@ -35,6 +35,16 @@ export function addShopControlRoutes(server: FastifyInstance, getShop: () => Sho
     return true;
   });
 
+  /** Other shoppers buy the products in all carts, until only `left` pieces are left of each. */
+  server.post("/_control/stock", (request) => {
+    const stock = toNumber(toJsonObject(request.body).left);
+    for (const item of getShop().carts.flatMap(({ items }) => items)) {
+      item.product = { ...item.product, stock };
+      if (item.variant) item.variant = { ...item.variant, stock };
+    }
+    return true;
+  });
+
   /** Adds a product to all carts that was sold out after the shoppers had chosen it. */
   server.post("/_control/sold-out-item", () => {
     const shop = getShop();

@@ -79,7 +79,7 @@ journey("Updates the totals after each change of a quantity", async (shop) => {
   const checkoutButton = page.getByRole("button", { name: "Belanja Sekarang" });
   await field.fill("999");
   await checkoutButton.click();
-  await shop.waitForMessage("Jumlah yang diminta melebihi stok");
+  await shop.waitForMessage("Stok produk ini tidak cukup");
   assert.equal(await field.inputValue(), "4");
   await assertTotalsAreCorrect(page);
   await field.fill("2");

@@ -108,15 +108,11 @@ journey("Shows a changed total instead of placing the order", async (shop) => {
 journey(
   "Opens the cart if fewer pieces are left than ordered, and accepts the order after a correction",
   async (shop) => {
-    const { page, interceptNextRequest } = shop;
+    const { page } = shop;
     await shop.signIn();
     await openCheckout(page);
-    await interceptNextRequest({
-      method: "POST",
-      path: "rest/V1/carts/mine/payment-information",
-      status: 400,
-      body: { message: "The requested qty is not available" },
-    });
+    await getEnabledPayButton(shop).waitFor();
+    await page.request.post("/_control/stock", { data: { left: 1 } });
     await getEnabledPayButton(shop).click();
     // Only the first item of the cart has several pieces.
     const quantity = page.getByRole("textbox", { name: /^Jumlah/ }).first();

@@ -1,5 +1,5 @@
 import { randomBytes } from "node:crypto";
-import { getSavedName, getVariantOptions } from "../catalog/productRecord.ts";
+import { getVariantOptions } from "../catalog/productRecord.ts";
 import {
   findVariantBySku,
   getProductBySku,
@@ -64,11 +64,14 @@ export const getStock = ({ product, variant }: ProductSelection) => variant?.sto
 export const isOutOfStock = (item: CartItem) => getStock(item) <= 0;
 
 export function assertQuantityAvailable(item: CartItem) {
-  if (!Number.isInteger(item.qty) || item.qty < 1) throw new RequestError(400, "Jumlah barang harus lebih dari 0.");
-  if (isOutOfStock(item)) throw new RequestError(400, "%name sudah habis.", { name: getSavedName(item.product) });
-  if (item.qty > getStock(item)) {
-    throw new RequestError(400, "Jumlah yang diminta melebihi stok. Tersisa %1 barang.", [getStock(item)]);
+  const { qty } = item;
+  if (!Number.isInteger(qty) || qty < 1) {
+    throw new RequestError(400, 'Invalid value of "%value" provided for the %fieldName field.', {
+      fieldName: "qty",
+      value: qty,
+    });
   }
+  if (qty > getStock(item)) throw new RequestError(400, "Not enough items for sale");
 }
 
 /** The application sends either the variant's SKU, or the product's SKU and the chosen options. */

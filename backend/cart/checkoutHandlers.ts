@@ -29,7 +29,7 @@ const getPaymentMethods: Handler = (request) => listPaymentMethods(getCart(reque
 /** The cart keeps the method even if its order is rejected afterwards. */
 function savePaymentMethod(cart: Cart, method: JsonObject, member?: Member) {
   const isAvailable = listPaymentMethods(cart, member).some(({ code }) => code === method.method);
-  if (!isAvailable) throw new RequestError(400, "Pilih metode pembayaran.");
+  if (!isAvailable) throw new RequestError(400, "The requested Payment Method is not available.");
   cart.paymentMethod = method;
 }
 
@@ -116,7 +116,12 @@ const placeCartOrder: Handler = (request) => {
   const { shop, member, body } = request;
   const cart = getCart(request);
   const paymentMethod = toJsonObject(body.paymentMethod);
-  if (cart.items.length === 0) throw new RequestError(400, "Keranjang masih kosong.");
+  if (cart.items.length === 0) {
+    throw new RequestError(
+      400,
+      "A server error stopped your order from being placed. Please try to place your order again.",
+    );
+  }
   savePaymentMethod(cart, paymentMethod, member);
   cart.items.forEach(assertQuantityAvailable);
   const billingAddress = toJsonObject(body.billingAddress);

@@ -58,7 +58,7 @@ export const allVouchers: Voucher[] = [
 export function requireValidVouchers(codes: string[], subtotal: number): Voucher[] {
   const vouchers = codes.map((code) => {
     const voucher = allVouchers.find((known) => known.code === code.trim().toUpperCase());
-    if (!voucher) throw new RequestError(404, `Kode voucher "${code}" tidak berlaku.`);
+    if (!voucher) throw new RequestError(404, "The coupon code isn't valid. Verify the code and try again.");
     if (subtotal < voucher.minimum) {
       throw new RequestError(400, `Minimum belanja untuk ${voucher.code} adalah ${formatRupiah(voucher.minimum)}.`);
     }

@@ -1,12 +1,6 @@
-import type { CartTotals } from "../../domain/cart/Cart";
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import {
-  getAmountToPay,
-  getCartFingerprint,
-  getOrderChangeMessage,
-  getQuantityMessage,
-} from "../../domain/payment/orderChanges";
+import { getAmountToPay, getCartFingerprint, getOrderChangeMessage } from "../../domain/payment/orderChanges";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { runExclusivelyAcrossTabs } from "../../platform/tabLock";
 import { type OrderRequest, orderCart, type PlaceOrderResult } from "../../state/checkout";
@@ -14,7 +8,7 @@ import { reloadProfile, selectCustomer } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { CartRepository } from "../cart/CartRepository";
 import { createMultiStepEpic } from "../createEpic";
-import { withTimeout } from "../withTimeout";
+import { explainCartError } from "./explainCartError";
 import { completeOrDeleteSavedOrder, handlePlacedOrder, sendOrder } from "./orderOutcome";
 import { PaymentManager } from "./PaymentManager";
 import {
@@ -52,9 +46,8 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
   if (earlierAttempt?.outcome === "placed") return { outcome: "placedBefore", order: earlierAttempt.order };
 
   const manager = new PaymentManager(CartHelper.cartId(), address);
-  let cart: CartTotals;
   try {
-    cart = await saveDeliveryAndCheckCart(manager, request);
+    await saveDeliveryAndCheckCart(manager, request);
   } catch (error) {
     // If the cart is closed, the earlier attempt has succeeded after all, or another browser tab has placed the order.
     const placedOrder = error === CART_CLOSED && findSavedOrder(({ cartId }) => cartId === order.cartId);
@@ -68,7 +61,7 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
   const result = await sendOrder(order, send).catch(async (error: APIError) => {
     // No order was created. This keeps a newer attempt, which another browser tab can have saved meanwhile.
     deleteSavedOrderAttempt(savedOrder);
-    throw await nameItemsIfQuantityRejected(error, Promise.resolve(cart));
+    throw await explainCartError(error);
   });
   if (result.outcome === "unknown") {
     markOutcomeAsUnknown(savedOrder);
@@ -78,21 +71,11 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
   return { outcome: "placed", orderId };
 }
 
-/** Short, because the shopper is waiting, and can also find the items in the cart. */
-const NAMES_TIMEOUT_MS = 3000;
-
-async function nameItemsIfQuantityRejected(error: APIError, cartRequest: Promise<CartTotals>) {
-  const isQuantityRejected = error.message.includes(getString("quantityNotAvailable"));
-  if (!isQuantityRejected) return error;
-  const cart = await withTimeout(cartRequest, NAMES_TIMEOUT_MS);
-  return { ...error, message: cart ? getQuantityMessage(cart) : error.message, isQuantityRejected };
-}
-
 const CART_CLOSED = { message: getString("cartClosed") };
 
 /**
- * Saves the chosen delivery, and returns the cart with its new totals. Throws an error if the cart differs from
- * what the checkout has shown, for example after a price change. The error's `amount` is the new total.
+ * Saves the chosen delivery. Throws an error if the cart differs from what the checkout has shown, for example after a
+ * price change. The error's `amount` is the new total.
  */
 async function saveDeliveryAndCheckCart(manager: PaymentManager, { order, storeCode, shownCart }: OrderRequest) {
   const requests = [manager.saveDelivery(storeCode), CartRepository.create().getCartTotals()] as const;
@@ -102,7 +85,7 @@ async function saveDeliveryAndCheckCart(manager: PaymentManager, { order, storeC
   if (hasGuestSignedIn) throw { message: getString("signedInInOtherTab") };
   if ("error" in responses) {
     if (responses.error.status === 404) throw CART_CLOSED;
-    throw await nameItemsIfQuantityRejected(responses.error, requests[1]);
+    throw await explainCartError(responses.error);
   }
   const [{ isAvailable, totals }, cart] = responses;
   if (!isAvailable) throw { message: getString(storeCode ? "notInStore" : "addressNotAvailable") };
@@ -110,5 +93,4 @@ async function saveDeliveryAndCheckCart(manager: PaymentManager, { order, storeC
   const isSoldOut = CartHelper.getSoldOutItems(cart.items).length > 0;
   const isChanged = amount !== shownCart.amount || getCartFingerprint(cart) !== shownCart.fingerprint;
   if (isSoldOut || isChanged) throw { message: getOrderChangeMessage(cart, amount), amount };
-  return cart;
 }

@@ -24,7 +24,8 @@ export function getQuantityMessage({ items }: CartRecord): string {
   const hasTooFewLeft = ({ qty = 0, alert_qty = "" }: ProductRecord) => qty > Number.parseInt(alert_qty, 10);
   // `alert_qty` is empty if many are left. Then every item with a higher quantity than 1 can be the reason.
   const hasSeveral = ({ qty = 0 }: ProductRecord) => qty > 1;
-  const candidates = [itemsInStock.filter(hasTooFewLeft), itemsInStock.filter(hasSeveral), itemsInStock];
+  const unavailableItems = [...CartHelper.getSoldOutItems(items), ...itemsInStock.filter(hasTooFewLeft)];
+  const candidates = [unavailableItems, itemsInStock.filter(hasSeveral), itemsInStock];
   const affectedItems = candidates.find(({ length }) => length > 0) ?? [];
   return getString("cartQuantityNotAvailable", { names: affectedItems.map(({ name }) => name).join(", ") });
 }

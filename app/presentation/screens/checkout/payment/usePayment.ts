@@ -53,14 +53,14 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
       // The shopper has already seen a message about the expired session and has a new cart, so don't show this error.
       if (hasSessionExpired) return;
       showError(error);
-      // The shopper can only correct the quantity in the cart.
-      if (error.isQuantityRejected) NavigationController.navigate(Routes.Cart);
+      if (error.mustChangeCart) NavigationController.navigate(Routes.Cart);
       // The cart or its saved payment method may differ from what the checkout shows, so refresh both.
       checkout.recalculateTotal();
       await checkout.reloadCart();
       choice.saveMethodAgain();
       const totalInErrorMessage = error.amount;
-      alertIfTotalDiffersFrom(totalInErrorMessage ?? amount);
+      // The cart shows its total itself, and the alert would replace the reason.
+      if (!error.mustChangeCart) alertIfTotalDiffersFrom(totalInErrorMessage ?? amount);
     });
   };
 
