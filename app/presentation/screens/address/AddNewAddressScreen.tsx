@@ -41,7 +41,10 @@ const checks = {
   postcode: (text: string) => (Utilities.validatePostcode(text) ? undefined : getString("postCodeWarning")),
 };
 
-/** Saves a member's address in the profile, but only passes a guest's address to `onCreateAddressSuccess`. */
+/**
+ * A member's address is saved in the profile, and a new one is then passed to `onCreateAddressSuccess`. A guest's address is
+ * only passed on.
+ */
 export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAddress">) {
   const { addressToEdit, onCreateAddressSuccess } = params ?? {};
   const countries = useAppSelector((state) => selectCountryCode(state).data);
