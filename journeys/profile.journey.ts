@@ -69,7 +69,7 @@ journey("Changes the name directly, but the phone number and the e-mail address 
   assert.partialDeepStrictEqual((await secondCodeRequest).postDataJSON(), { otp_request: tavo_customer });
 });
 
-journey("Changes only the gender of a member whose name and phone number come from the website", async (shop) => {
+journey("Keeps a name and a phone number from the website as they are saved", async (shop) => {
   const { page, findRequests } = shop;
   const headers = await shop.signIn("rizky@contoh.id");
   const contact = { name: "M. Rizky Nur'aini", mobile_number: "022-720-1234" };
@@ -83,4 +83,13 @@ journey("Changes only the gender of a member whose name and phone number come fr
   await getButton(page, "Ubah").waitFor();
   const saveRequest = (await findRequests("PUT", "rest/V1/tavoCustomers")).at(-1);
   assert.partialDeepStrictEqual(saveRequest?.body, { tavo_customer: { ...contact, gender_id: 1 } });
+  await getButton(page, "GANTI PASSWORD").click();
+  await typeVerificationCode(page, "1234");
+  await page.getByLabel("Password Lama").waitFor();
+  const otpRequests = await findRequests("POST", "rest/V1/tavoCustomers/");
+  const phone = { otp_request: { mobile_country_code: "+62", mobile_number: contact.mobile_number } };
+  assert.partialDeepStrictEqual(
+    otpRequests.map(({ body }) => body),
+    [phone, phone],
+  );
 });

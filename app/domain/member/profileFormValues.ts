@@ -7,14 +7,11 @@ import { normalizePhoneNumber, type PhoneNumber } from "./phoneNumber";
 
 export type ProfileFormValues = { email: string; name: string; phone: PhoneNumber; birthDate: string; gender?: number };
 
-/** Reads the saved number like a typed one, because the company's website also saves numbers such as "+62 812-3456". */
-export const getCustomerPhone = (customer: Customer): PhoneNumber =>
-  normalizePhoneNumber(new CustomerHelper(customer).getSavedPhone());
-
 export const toProfileFormValues = (customer: Customer): ProfileFormValues => ({
   email: customer.email ?? "",
   name: getFullName(customer),
-  phone: getCustomerPhone(customer),
+  // Read the saved number like a typed one, because the company's website also saves numbers such as "+62 812-3456".
+  phone: normalizePhoneNumber(new CustomerHelper(customer).getSavedPhone()),
   birthDate: customer.dob === DEFAULT_DOB ? "" : (customer.dob ?? ""),
   gender: customer.gender,
 });

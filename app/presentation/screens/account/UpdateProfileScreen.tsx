@@ -5,11 +5,11 @@ import { sendReadOnlyRequest } from "../../../data/sendRequest";
 import { useAppSelector } from "../../../data/store";
 import { useLatestRef } from "../../../data/useLatestRef";
 import { useSend } from "../../../data/useSend";
+import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import type { Customer } from "../../../domain/member/memberRecords";
 import type { PhoneNumber } from "../../../domain/member/phoneNumber";
 import {
   getChangedProfileValues,
-  getCustomerPhone,
   type ProfileFormValues,
   toProfileFormValues,
 } from "../../../domain/member/profileFormValues";
@@ -80,7 +80,8 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
   const { send: openWithSavedPhone, isBusy: isPhoneLoading } = useSend(
     async (openScreen: (savedPhone: PhoneNumber) => void) => {
       // The member may have changed the phone number on another device, and the code must go to the new number.
-      const savedPhone = getCustomerPhone(await sendReadOnlyRequest(reloadProfile));
+      // Send it as it is saved, because the loyalty programme may not recognize another format.
+      const savedPhone = new CustomerHelper(await sendReadOnlyRequest(reloadProfile)).getSavedPhone();
       return () => openScreen(savedPhone);
     },
     // `useSend` calls `success` only if the member is still on this screen.
