@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from "react";
+import { useEffect } from "react";
 import { useWatch } from "react-hook-form";
 import { useLoad } from "../../../data/useLoad";
 import { type AddressFormValues, type AreaOption, toAreaOption } from "../../../domain/member/address";
@@ -16,14 +16,11 @@ export function RegionFields({ form }: { form: ShopForm<AddressFormValues> }) {
   const cities = useLoad(getCities, province?.key);
   const districts = useLoad(getDistricts, city?.key);
   const provinceOptions = provinces.data?.map((area) => toAreaOption(area.region_id, area));
-
-  const replaceDeletedProvince = useEffectEvent(() => {
-    if (!province || !provinceOptions?.length || provinceOptions.some(({ key }) => key === province.key)) return;
-    // The province may have been created again with another id.
-    form.setValue("province", provinceOptions.find(({ label }) => label === province.label) ?? null);
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: checks the saved province when the list is loaded.
-  useEffect(() => replaceDeletedProvince(), [provinces.data]);
+  const cityOptions = cities.data?.map((area) => toAreaOption(area.city_id, area));
+  const districtOptions = districts.data?.map((area) => toAreaOption(area.district_id, area));
+  useReplaceOutdatedArea(form, "province", provinceOptions);
+  useReplaceOutdatedArea(form, "city", cityOptions);
+  useReplaceOutdatedArea(form, "district", districtOptions);
 
   return (
     <>
@@ -49,7 +46,7 @@ export function RegionFields({ form }: { form: ShopForm<AddressFormValues> }) {
         label={getString("district")}
         placeholder={getString("selectDistrict")}
         title={getString("selectDistrict").toUpperCase()}
-        options={cities.data?.map((area) => toAreaOption(area.city_id, area))}
+        options={cityOptions}
         onRetry={cities.error && cities.reload}
         onPick={({ key }) => {
           if (key !== city?.key) form.setValue("district", null);
@@ -63,11 +60,25 @@ export function RegionFields({ form }: { form: ShopForm<AddressFormValues> }) {
         label={getString("subDistrict")}
         placeholder={getString("selectSubDistrict")}
         title={getString("selectSubDistrict").toUpperCase()}
-        options={districts.data?.map((area) => toAreaOption(area.district_id, area))}
+        options={districtOptions}
         onRetry={districts.error && districts.reload}
         disabled={!city}
         marginTop={16}
       />
     </>
   );
+}
+
+/** The area of a saved address may have been divided, renamed, or created again with another id. */
+function useReplaceOutdatedArea(
+  form: ShopForm<AddressFormValues>,
+  name: "province" | "city" | "district",
+  options: readonly AreaOption[] = [],
+) {
+  useEffect(() => {
+    const area = form.getValues()[name];
+    const isListMissing = options.length === 0;
+    if (!area || isListMissing || options.some(({ key, label }) => key === area.key && label === area.label)) return;
+    form.setValue(name, options.find(({ label }) => label === area.label) ?? null);
+  });
 }
