@@ -85,7 +85,7 @@ journey("Keeps a name and a phone number from the website as they are saved", as
   assert.partialDeepStrictEqual(saveRequest?.body, { tavo_customer: { ...contact, gender_id: 1 } });
   await getButton(page, "GANTI PASSWORD").click();
   await typeVerificationCode(page, "1234");
-  await page.getByLabel("Password Lama").waitFor();
+  await page.getByRole("textbox", { name: "Password Lama" }).waitFor();
   const otpRequests = await findRequests("POST", "rest/V1/tavoCustomers/");
   const phone = { otp_request: { mobile_country_code: "+62", mobile_number: contact.mobile_number } };
   assert.partialDeepStrictEqual(
