@@ -18,7 +18,7 @@ export type Handler = (request: HandlerRequest) => unknown;
 export type Handlers = Record<string, Handler>;
 
 type MessageParameters = Record<string, string | number> | (string | number)[];
-type FieldError = { message: string; parameters: MessageParameters };
+export type FieldError = { message: string; parameters: MessageParameters };
 
 /** The application fills in the message: a list belongs to "%1" and "%2", and an object to names such as "%sku". */
 export class RequestError extends Error {

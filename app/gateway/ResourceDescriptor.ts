@@ -19,4 +19,6 @@ export type APIError = {
   /** The back end's message for the shopper, or "" if there is none. */
   message: string;
   code: string | number | null;
+  /** The values in the message, such as `{ fieldName: "telephone" }`. A translated message can lack some of them. */
+  parameters?: unknown;
 };

@@ -144,5 +144,7 @@ const GATEWAY_ERRORS = [429, 502, 503, 504];
 function createAPIError(status: number, body?: unknown): APIError {
   const { code, outcome_code } = getResponseFields(body) as Partial<Record<string, APIError["code"]>>;
   const message = GATEWAY_ERRORS.includes(status) ? "" : getResponseMessage(body);
-  return { status, message, code: code || outcome_code || null };
+  const { errors } = getResponseFields(body);
+  const [firstError = body] = Array.isArray(errors) ? errors : [];
+  return { status, message, code: code || outcome_code || null, parameters: getResponseFields(firstError).parameters };
 }

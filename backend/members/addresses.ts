@@ -1,4 +1,12 @@
-import { type Handlers, isJsonObject, RequestError, toJsonObject, toNumber, toText } from "../handler.ts";
+import {
+  type FieldError,
+  type Handlers,
+  isJsonObject,
+  RequestError,
+  toJsonObject,
+  toNumber,
+  toText,
+} from "../handler.ts";
 import type { JsonObject, Member } from "../records.ts";
 import { indonesiaPrefixValue } from "./countries.ts";
 
@@ -168,12 +176,18 @@ export function requireValidAddresses(profile: JsonObject, addresses: JsonObject
     const parameters = { fieldName: invalidDefault };
     throw new RequestError(400, "The %fieldName value is invalid. Set the correct value and try again.", parameters);
   }
-  const errors = requiredFields
-    .filter((field) => addresses.some((address) => String(address[field] ?? "") === ""))
-    .map((fieldName) => ({
-      message: '"%fieldName" is required. Enter and try again.',
-      parameters: { fieldName },
-    }));
+  addresses.forEach(requireCompleteAddress);
+}
+
+function requireCompleteAddress(address: JsonObject) {
+  const errors: FieldError[] = requiredFields
+    .filter((field) => String(address[field] ?? "") === "")
+    .map((fieldName) => ({ message: '"%fieldName" is required. Enter and try again.', parameters: { fieldName } }));
+  const regionId = toNumber(address.region_id);
+  if (regionId !== 0 && !provinces.some(({ id }) => id === regionId)) {
+    const parameters = { fieldName: "regionId", value: String(regionId) };
+    errors.push({ message: 'Invalid value of "%value" provided for the %fieldName field.', parameters });
+  }
   const [firstError, ...otherErrors] = errors;
   if (!firstError) return;
   if (otherErrors.length === 0) throw new RequestError(400, firstError.message, firstError.parameters);

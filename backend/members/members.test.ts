@@ -66,13 +66,16 @@ test("saves new addresses with numeric ids, and deletes addresses that are missi
   assert.equal(addresses[1].region_id, 7);
 });
 
-test("rejects a profile with an incomplete address, and names only the missing field", async () => {
+test("rejects a profile with an address in a deleted province, and names only the field and its value", async () => {
   const token = await signIn("suharto@contoh.id");
   const customer = await fetchBody<object>("/rest/V1/customers/me", token);
   const response = await sendRequest("PUT", "/rest/V1/customers/me", { body: { customer }, token });
   assert.partialDeepStrictEqual(response, {
     status: 400,
-    body: { message: '"%fieldName" is required. Enter and try again.', parameters: { fieldName: "telephone" } },
+    body: {
+      message: 'Invalid value of "%value" provided for the %fieldName field.',
+      parameters: { fieldName: "regionId", value: "545" },
+    },
   });
 });
 

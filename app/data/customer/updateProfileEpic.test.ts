@@ -137,10 +137,13 @@ test("sends unchanged data from the website as it is saved", async () => {
   ]);
 });
 
+const phoneMissing = new RawResponse(
+  400,
+  JSON.stringify({ message: '"%fieldName" is required. Enter and try again.', parameters: { fieldName: "telephone" } }),
+);
+
 test("names an incomplete address that blocks a change, and saves both together", async () => {
-  const message = '"%fieldName" is required. Enter and try again.';
-  const rejection = new RawResponse(400, JSON.stringify({ message, parameters: { fieldName: "telephone" } }));
-  const { getSaveRequests } = await openAccount([suharto], respondInTurn(rejection, suharto));
+  const { getSaveRequests } = await openAccount([suharto], respondInTurn(phoneMissing, suharto));
   await expect(sendRequest(updateProfile, { address: { city: "Bali" } })).rejects.toMatchObject({
     message: getString("incompleteAddress", { address: "Kantor, Jl. Lama No. 1" }),
   });
@@ -152,12 +155,19 @@ test("names an incomplete address that blocks a change, and saves both together"
   expect(later).toEqual(suharto.addresses);
 });
 
+test("names the address whose province was deleted, although the translated message lacks the value", async () => {
+  const message = 'Nilai "nilai%" tidak valid diberikan untuk bidang %fieldName.';
+  const body = { message, parameters: { fieldName: "regionId", value: "545" } };
+  await openAccount([suharto], new RawResponse(400, JSON.stringify(body)));
+  await expect(sendRequest(updateProfile, { address: { id: 902, telephone: "0811" } })).rejects.toMatchObject({
+    message: getString("incompleteAddress", { address: "Kantor, Jl. Melati No. 12, Blok C3, RT 01/RW 02" }),
+  });
+});
+
 const noResponse = createErrorResponse(504);
 
 test("saves the latest version of postponed changes, also after a server error", async () => {
-  const message = '"telephone" is required. Enter and try again.';
-  const rejection = new RawResponse(400, JSON.stringify({ message }));
-  const saveResponses = respondInTurn(...Array(4).fill(rejection), noResponse, noResponse, suharto);
+  const saveResponses = respondInTurn(...Array(4).fill(phoneMissing), noResponse, noResponse, suharto);
   const { getSaveRequests } = await openAccount([suharto], saveResponses);
   for (const change of [
     { address: { city: "Bali" }, formId: "new" },

@@ -49,7 +49,7 @@ export const updateProfileEpic = createMultiStepEpic(
       // Any postponed change can be the reason for the rejection. Only keep the changes if the reason is an incomplete
       // address.
       postponedChanges.delete(memberId);
-      const incompleteAddress = findIncompleteAddress(changedRecord, error.message);
+      const incompleteAddress = findIncompleteAddress(changedRecord, error.parameters);
       if (!incompleteAddress) throw error;
       postponedChanges.set(memberId, [...earlierChanges, change]);
       const address = [getAddressLabel(incompleteAddress), formatStreet(incompleteAddress)].filter(Boolean).join(", ");

@@ -74,15 +74,16 @@ test.each([{ address: { id: 9, city: "Depok" } }, { defaultAddressId: 9 }])(
   (change) => expect(applyProfileChange(siti, change)).toBeUndefined(),
 );
 
-test.each<[string, object, object?]>([
-  ['"regionId" is required. Enter and try again.', { region_id: 0 }],
-  ['Invalid value of "545" provided for the regionId field.', { region_id: 545 }, { region_id: 0 }],
-  ['"telephone" is required. Enter and try again.', { telephone: " " }],
-])("finds the address that the back end means with the message: %s", (message, fields, acceptedFields = {}) => {
+test.each<[object, object, object?]>([
+  [{ fieldName: "regionId" }, { region_id: 0 }],
+  [{ fieldName: "regionId", value: "545" }, { region_id: 545 }, { region_id: 0 }],
+  [{ fieldName: "telephone" }, { telephone: " " }],
+])("finds the address that the back end rejects with %j", (parameters, fields, acceptedFields = {}) => {
   const complete = { id: 1, telephone: "0811", region_id: 3 };
   const addresses = [
     { ...complete, ...acceptedFields },
     { ...complete, id: 2, ...fields },
   ];
-  expect(findIncompleteAddress({ ...siti, addresses }, message)).toMatchObject({ id: 2 });
+  expect(findIncompleteAddress({ ...siti, addresses }, parameters)).toMatchObject({ id: 2 });
+  expect(findIncompleteAddress({ ...siti, addresses }, { fieldName: "company" })).toBeUndefined();
 });

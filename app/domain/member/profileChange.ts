@@ -1,3 +1,4 @@
+import type { APIError } from "../../gateway/ResourceDescriptor";
 import { convertTypes, toArray } from "../../gateway/transformClass";
 import { isSameAddress, mergeAddressFields } from "./address";
 import { type Address, addressRecord, type Customer } from "./memberRecords";
@@ -84,22 +85,19 @@ const hasAddressId = ({ id }: Address, wanted?: number | string) => String(id) =
 const CHECKED_ADDRESS_FIELDS = ["firstname", "lastname", "telephone", "street", "city", "postcode"] as const;
 
 /**
- * The back end checks all addresses of a saved profile, but its message only names the field: `"telephone" is required`,
- * or `Invalid value of "545" provided for the regionId field` if this province was deleted. Returns the address that the
+ * The back end checks all addresses of a saved profile, but its error only names the field: `{ fieldName: "telephone" }`
+ * if it is empty, or `{ fieldName: "regionId", value: "545" }` if this province was deleted. Returns the address that the
  * member has to correct.
  */
-export function findIncompleteAddress(profile: Customer, message: string): Address | undefined {
-  const getCheckedValues = (address: Address) => {
-    const values = CHECKED_ADDRESS_FIELDS.filter((field) => message.includes(field)).map((field) => address[field]);
-    if (message.includes("regionId")) values.push(String(address.region_id || ""));
-    return values.map((value = "") => String(value).trim());
+export function findIncompleteAddress(profile: Customer, parameters: APIError["parameters"]): Address | undefined {
+  const { fieldName, value = "" } = (parameters ?? {}) as { fieldName?: string; value?: string };
+  const checkedField = CHECKED_ADDRESS_FIELDS.find((field) => field === fieldName);
+  const getCheckedValue = (address: Address) => {
+    if (fieldName === "regionId") return String(address.region_id || "");
+    return checkedField && String(address[checkedField] ?? "").trim();
   };
   const addresses = convertTypes(getAddresses(profile), [addressRecord]) ?? [];
-  // Some back ends accept addresses without a province, so prefer the address with the value that the message contains.
-  return (
-    addresses.find((address) => getCheckedValues(address).some((value) => message.includes(`"${value}"`))) ??
-    addresses.find((address) => getCheckedValues(address).includes(""))
-  );
+  return addresses.find((address) => getCheckedValue(address) === value);
 }
 
 /** Returns `false` if `profile` lacks data that `known` contains. Saving such a profile would delete that data. */
