@@ -119,6 +119,11 @@ test.each([
   ["Kode DISKON50%OFF tidak berlaku.", undefined, "Kode DISKON50%OFF tidak berlaku."],
   ["%1", ["The requested qty is not available"], getString("quantityNotAvailable")],
   [
+    'Informasi pengiriman tidak dapat disimpan. Kesalahan: "%message"',
+    { message: "The shipping address contains invalid data: First Name is not valid!" },
+    getString("nameNotAccepted"),
+  ],
+  [
     "There are no source items with the in stock status.\nRok is sold out.",
     undefined,
     `${getString("productSoldOut")}\nRok is sold out.`,

@@ -16,6 +16,8 @@ const TRANSLATIONS: [message: RegExp, key: StringKey][] = [
   [/^The coupon code isn't valid\. Verify the code and try again$/, "voucherInvalid"],
   [/^A server error stopped your order from being placed\. Please try to place your order again$/, "orderNotPlaced"],
   [/^The shipping method can't be set for an empty cart\. Add an item to cart and try again$/, "cartEmptied"],
+  // The back end never translates this text, but can put it into a longer message in another language.
+  [/^.* Name is not valid!.*$/, "nameNotAccepted"],
   [/^API rate limit exceeded$/, "requestFailed"],
   [/^Service Unavailable$/, "requestFailed"],
 ];

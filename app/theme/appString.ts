@@ -706,6 +706,9 @@ export const appString = {
   transferReported: "Transfer untuk pesanan ini sudah kamu konfirmasi.",
   incompleteAddress:
     'Alamat "{{address}}" belum lengkap. Lengkapi dulu alamat itu di Daftar Alamat. Perubahan ini akan ikut tersimpan.',
+  addressNameNotAccepted:
+    'Nama di alamat "{{address}}" berisi tanda yang tidak bisa dipakai. Perbaiki dulu nama itu di Daftar Alamat. Perubahan ini akan ikut tersimpan.',
+  nameNotAccepted: "Nama hanya boleh berisi huruf, angka, spasi, titik, koma, apostrof, tanda hubung, dan &.",
   addressDeleted: "Alamat ini sudah dihapus dari daftar alamatmu.",
   tryAgain: "Coba Lagi",
   sessionExpired: "Sesi kamu sudah berakhir. Silakan masuk lagi.",

@@ -8,6 +8,7 @@ import {
   toNumber,
   toText,
 } from "../handler.ts";
+import { requireValidName } from "../members/addresses.ts";
 import { deductUsedPoints } from "../members/points.ts";
 import { findOrderById, placeOrder, setOrderStatus } from "../orders/orders.ts";
 import type { ProviderName } from "../payProviders.ts";
@@ -125,6 +126,7 @@ const placeCartOrder: Handler = (request) => {
   savePaymentMethod(cart, paymentMethod, member);
   cart.items.forEach(assertQuantityAvailable);
   const billingAddress = toJsonObject(body.billingAddress);
+  requireValidName(billingAddress);
   const hasAddress = Object.keys(cart.address).length > 0;
   if (!hasAddress) cart.address = billingAddress;
   const email = toText(body.email) || toText(billingAddress.email);

@@ -176,7 +176,10 @@ export function requireValidAddresses(profile: JsonObject, addresses: JsonObject
     const parameters = { fieldName: invalidDefault };
     throw new RequestError(400, "The %fieldName value is invalid. Set the correct value and try again.", parameters);
   }
-  addresses.forEach(requireCompleteAddress);
+  for (const address of addresses) {
+    requireCompleteAddress(address);
+    requireValidName(address);
+  }
 }
 
 function requireCompleteAddress(address: JsonObject) {
@@ -192,4 +195,14 @@ function requireCompleteAddress(address: JsonObject) {
   if (!firstError) return;
   if (otherErrors.length === 0) throw new RequestError(400, firstError.message, firstError.parameters);
   throw new RequestError(400, "One or more input exceptions have occurred.", undefined, errors);
+}
+
+const nameLabels = { firstname: "First Name", lastname: "Last Name" };
+
+export function requireValidName(address: JsonObject) {
+  const invalidNames = Object.entries(nameLabels).filter(
+    ([field]) => !/^[\p{L}\p{M}\d\s,._'’`&-]*$/u.test(toText(address[field])),
+  );
+  const message = invalidNames.map(([, label]) => `${label} is not valid!`).join("\n");
+  if (message) throw new RequestError(400, message);
 }

@@ -164,7 +164,8 @@ export function createSeedMembers() {
         city: "Bogor",
         postcode: "16111",
       }),
-      firstname: "Muhammad Rizky Pratama",
+      // This name was saved before the back end restricted the characters.
+      firstname: "M. Rizky (Kantor)",
       default_shipping: true,
     },
   ];

@@ -164,6 +164,27 @@ test("names the address whose province was deleted, although the translated mess
   });
 });
 
+test("names an address whose name is no longer accepted, unless the member has just typed such a name", async () => {
+  const nameRejected = createErrorResponse(400, "First Name is not valid!");
+  const [home] = suharto.addresses;
+  const member = { ...suharto, addresses: [{ ...home, firstname: "Suharto (Kantor)" }] };
+  const { getSaveRequests } = await openAccount(
+    [member],
+    respondInTurn(nameRejected, nameRejected, nameRejected, member),
+  );
+  await expect(sendRequest(updateProfile, { address: { city: "Bali" } })).rejects.toMatchObject({
+    message: getString("addressNameNotAccepted", { address: "Kantor, Jl. Melati No. 12, Blok C3, RT 01/RW 02" }),
+  });
+  for (const address of [{ id: 901, firstname: "Suharto / Ani" }, { firstname: "Ani (Rumah)" }]) {
+    const change = sendRequest(updateProfile, { address });
+    await expect(change).rejects.toMatchObject({ message: getString("nameNotAccepted") });
+  }
+  await sendRequest(updateProfile, { address: { id: 901, firstname: "Suharto" } });
+  expect(getSaveRequests().at(-1)).toMatchObject({
+    body: { customer: { addresses: [{ id: 901, firstname: "Suharto" }, { city: "Bali" }] } },
+  });
+});
+
 const noResponse = createErrorResponse(504);
 
 test("saves the latest version of postponed changes, also after a server error", async () => {

@@ -1,8 +1,8 @@
-import { formatStreet, getAddressLabel } from "../../domain/member/address";
+import { formatStreet, getAddressLabel, hasAcceptedName, isNameRejected } from "../../domain/member/address";
 import { type Customer, customerRecord } from "../../domain/member/memberRecords";
 import {
   applyProfileChange,
-  findIncompleteAddress,
+  findRejectedAddress,
   hasAllDataOfKnownProfile,
   isReplacedBy,
   type ProfileChange,
@@ -21,9 +21,8 @@ import { updateSessionFromProfile } from "./getProfileEpic";
 const repository = CustomerRepository.create();
 
 /**
- * Changes that the back end has rejected only because another address is incomplete, by the member's id. The next
- * change of the profile sends these changes again. Otherwise, members with two incomplete addresses couldn't complete
- * either of them.
+ * Changes that the back end has rejected only because of another address, by the member's id. The next change of the
+ * profile sends these changes again. Otherwise, members with two rejected addresses couldn't correct either of them.
  */
 const postponedChanges = new Map<number, ProfileChange[]>();
 
@@ -46,14 +45,17 @@ export const updateProfileEpic = createMultiStepEpic(
 
     const request = retryIdempotent(() => repository.updateProfile(changedRecord)).catch((error: APIError) => {
       throwUnlessRejected(error);
-      // Any postponed change can be the reason for the rejection. Only keep the changes if the reason is an incomplete
-      // address.
+      // The member corrects the typed name in the open form, so keep the earlier changes.
+      if (isNameRejected(error) && change.address && !hasAcceptedName(change.address)) throw error;
+      // Any postponed change can be the reason for the rejection. Only keep the changes if the member can correct the
+      // rejected address in the address book.
       postponedChanges.delete(memberId);
-      const incompleteAddress = findIncompleteAddress(changedRecord, error.parameters);
-      if (!incompleteAddress) throw error;
+      const rejectedAddress = findRejectedAddress(changedRecord, error);
+      if (rejectedAddress?.id === undefined) throw error;
       postponedChanges.set(memberId, [...earlierChanges, change]);
-      const address = [getAddressLabel(incompleteAddress), formatStreet(incompleteAddress)].filter(Boolean).join(", ");
-      throw { ...error, message: getString("incompleteAddress", { address }) };
+      const address = [getAddressLabel(rejectedAddress), formatStreet(rejectedAddress)].filter(Boolean).join(", ");
+      const key = isNameRejected(error) ? "addressNameNotAccepted" : "incompleteAddress";
+      throw { ...error, message: getString(key, { address }) };
     });
     const response = await task.unlessCancelled(request);
     postponedChanges.delete(memberId);

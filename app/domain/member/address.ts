@@ -1,4 +1,5 @@
 import { COUNTRY_ID_DEFAULT_INDO, DEFAUT_PREFIX } from "../../config/memberConstants";
+import type { APIError } from "../../gateway/ResourceDescriptor";
 import { toArray } from "../../gateway/transformClass";
 import { getString } from "../../theme/getString";
 import type { CustomAttribute } from "../catalog/catalogRecords";
@@ -37,6 +38,15 @@ export function getFullName({ firstname = "", lastname = "" }: Pick<Address, "fi
   if (lastname === ".") return firstname.length === 1 ? `${firstname}.` : firstname;
   return `${firstname} ${lastname}`.trim();
 }
+
+/** Newer back ends reject other characters. An address can still contain them if it was saved earlier. */
+const ACCEPTED_NAME = /^[\p{L}\p{M}\d\s,._'’`&-]*$/u;
+
+export const hasAcceptedName = ({ firstname = "", lastname = "" }: Pick<Address, "firstname" | "lastname">): boolean =>
+  ACCEPTED_NAME.test(firstname + lastname);
+
+export const isNameRejected = ({ message }: Pick<APIError, "message">): boolean =>
+  message.includes(getString("nameNotAccepted"));
 
 /** The company's website has two fields for the street. */
 export const formatStreet = ({ street = [] }: Pick<Address, "street">): string =>

@@ -1,5 +1,5 @@
 import type { Customer } from "./memberRecords";
-import { applyProfileChange, findIncompleteAddress, type ProfileChange } from "./profileChange";
+import { applyProfileChange, findRejectedAddress, type ProfileChange } from "./profileChange";
 
 const home = { id: 1, city: "Bandung", default_shipping: true };
 const office = { id: 2, city: "Jakarta", default_shipping: false };
@@ -84,6 +84,8 @@ test.each<[object, object, object?]>([
     { ...complete, ...acceptedFields },
     { ...complete, id: 2, ...fields },
   ];
-  expect(findIncompleteAddress({ ...siti, addresses }, parameters)).toMatchObject({ id: 2 });
-  expect(findIncompleteAddress({ ...siti, addresses }, { fieldName: "company" })).toBeUndefined();
+  const findAddress = (parameters: object) =>
+    findRejectedAddress({ ...siti, addresses }, { status: 400, message: "", code: null, parameters });
+  expect(findAddress(parameters)).toMatchObject({ id: 2 });
+  expect(findAddress({ fieldName: "company" })).toBeUndefined();
 });

@@ -1,6 +1,6 @@
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { convertTypes, toArray } from "../../gateway/transformClass";
-import { isSameAddress, mergeAddressFields } from "./address";
+import { hasAcceptedName, isNameRejected, isSameAddress, mergeAddressFields } from "./address";
 import { type Address, addressRecord, type Customer } from "./memberRecords";
 import { toProfileFormValues } from "./profileFormValues";
 
@@ -89,14 +89,15 @@ const CHECKED_ADDRESS_FIELDS = ["firstname", "lastname", "telephone", "street", 
  * if it is empty, or `{ fieldName: "regionId", value: "545" }` if this province was deleted. Returns the address that the
  * member has to correct.
  */
-export function findIncompleteAddress(profile: Customer, parameters: APIError["parameters"]): Address | undefined {
-  const { fieldName, value = "" } = (parameters ?? {}) as { fieldName?: string; value?: string };
+export function findRejectedAddress(profile: Customer, error: APIError): Address | undefined {
+  const addresses = convertTypes(getAddresses(profile), [addressRecord]) ?? [];
+  if (isNameRejected(error)) return addresses.find((address) => !hasAcceptedName(address));
+  const { fieldName, value = "" } = (error.parameters ?? {}) as { fieldName?: string; value?: string };
   const checkedField = CHECKED_ADDRESS_FIELDS.find((field) => field === fieldName);
   const getCheckedValue = (address: Address) => {
     if (fieldName === "regionId") return String(address.region_id || "");
     return checkedField && String(address[checkedField] ?? "").trim();
   };
-  const addresses = convertTypes(getAddresses(profile), [addressRecord]) ?? [];
   return addresses.find((address) => getCheckedValue(address) === value);
 }
 
