@@ -3,10 +3,11 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { addProductToCart, checkOutAsGuest } from "./checkOutAsGuest.ts";
+import { chooseRegion } from "./fillAddress.ts";
 import { journey } from "./journey.ts";
 import { chooseMethod, openCheckout } from "./openCheckout.ts";
-import { getButton } from "./visibleElements.ts";
-import { holdBackResponses } from "./waits.ts";
+import { getButton, getByText } from "./visibleElements.ts";
+import { holdBackResponses, waitUntilFullyVisible } from "./waits.ts";
 
 const OFFICE_ADDRESS = "Jl. Cikini Raya No. 73, Lt. 4";
 const STORE_ADDRESS = "Jl. Cikini Raya No. 73";
@@ -172,4 +173,60 @@ journey("Deletes a guest's details when the order is found after a reload", asyn
   await getButton(page, "Belanja Sekarang").click();
   await page.getByRole("radio", { name: /Belanja sebagai tamu/ }).click();
   assert.equal(await page.getByLabel("Email*").inputValue(), "");
+});
+
+const NAME_ERROR = "Nama hanya boleh berisi huruf, angka, spasi, titik, koma, apostrof, tanda hubung, dan &.";
+
+async function openAddressWithError(page: Page) {
+  await page.getByText("Periksa lagi alamat atau toko pengambilan").click();
+  await waitUntilFullyVisible(getByText(page, NAME_ERROR).last());
+  await page.getByText("Pilih Alamat Lain").click();
+}
+
+journey("Leads guests to the recipient's name if an order is rejected because of it", async (shop) => {
+  const { page } = shop;
+  const saveRecipient = async (name: string) => {
+    await page.getByLabel("Nama Anda").fill(name);
+    await getButton(page, "Simpan").last().click();
+  };
+  await checkOutAsGuest(page);
+  await page.getByText("Pilih Alamat Lain").click();
+  await saveRecipient("Ibu Ani / Pak Budi");
+  await chooseMethod(page, "Transfer Virtual Account", "BCA Virtual Account");
+  await page.getByRole("checkbox").click();
+  await getButton(page, "Bayar sekarang").click();
+  await shop.waitForMessage(NAME_ERROR);
+  await openAddressWithError(page);
+  await saveRecipient("Ibu Ani");
+  await placeOrderAndCheckAddress(page, GUEST_ADDRESS, "budi@mail.co");
+});
+
+journey("Leads members to the recipient's name if the delivery is rejected because of it", async (shop) => {
+  const { page } = shop;
+  await shop.signIn("rizky@contoh.id");
+  // Newer back ends already check the name when the delivery is saved.
+  const body = {
+    message: 'The shipping information was unable to be saved. Error: "%message"',
+    parameters: { message: "The shipping address contains invalid data: First Name is not valid!" },
+  };
+  await page.route("**/shipping-information", (route) =>
+    route.request().postData()?.includes("(") ? route.fulfill({ status: 400, json: body }) : route.continue(),
+  );
+  await addProductToCart(page);
+  await getButton(page, "Belanja Sekarang").click();
+  await openAddressWithError(page);
+  await getButton(page, "Ubah Kantor").click();
+  const nameField = page.getByLabel("Nama Anda");
+  assert.equal(await nameField.inputValue(), "M. Rizky (Kantor) Nur'aini");
+  await chooseRegion(page, "Kota", "Bogor");
+  await chooseRegion(page, "Kecamatan", "Bogor Tengah");
+  await getButton(page, "Simpan").last().click();
+  await shop.waitForMessage('Hapus tanda seperti ( ) atau / dari nama di alamat "Kantor, Perumahan Griya Asri');
+  await nameField.fill("M. Rizky");
+  await getButton(page, "Simpan").last().click();
+  await shop.waitForMessage("Alamat berhasil diubah");
+  await getButton(page, "Kembali").click();
+  await chooseMethod(page, "Transfer Virtual Account", "BCA Virtual Account");
+  await getButton(page, "Bayar sekarang").click();
+  await getByText(page, "Menunggu Pembayaran").waitFor();
 });

@@ -707,7 +707,7 @@ export const appString = {
   incompleteAddress:
     'Alamat "{{address}}" belum lengkap. Lengkapi dulu alamat itu di Daftar Alamat. Perubahan ini akan ikut tersimpan.',
   addressNameNotAccepted:
-    'Nama di alamat "{{address}}" berisi tanda yang tidak bisa dipakai. Perbaiki dulu nama itu di Daftar Alamat. Perubahan ini akan ikut tersimpan.',
+    'Hapus tanda seperti ( ) atau / dari nama di alamat "{{address}}". Perubahan ini akan ikut tersimpan.',
   nameNotAccepted: "Nama hanya boleh berisi huruf, angka, spasi, titik, koma, apostrof, tanda hubung, dan &.",
   addressDeleted: "Alamat ini sudah dihapus dari daftar alamatmu.",
   tryAgain: "Coba Lagi",

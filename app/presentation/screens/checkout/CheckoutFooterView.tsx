@@ -20,7 +20,8 @@ type Props = {
 /** The total and the pay button. If the order can't be paid yet, a link above them scrolls to the problem. */
 export function CheckoutFooterView({ checkout, isUpdating, problem, onPay, onShowProblem }: Props) {
   const total = { amount: checkout.amountText, isUpdating };
-  if (checkout.totalError) {
+  // If the address or the store can't be used, the same request would fail again.
+  if (checkout.totalError && !checkout.destinationError) {
     return (
       <View style={styles.panel}>
         <TextPrimary style={styles.hint}>{getString("totalNotKnown")}</TextPrimary>

@@ -72,8 +72,12 @@ function Checkout() {
   const problem = isUpdating ? undefined : findCheckoutProblem(checkout, paymentChoice);
   const isFocused = useIsFocused();
 
-  const showProblem = ({ section }: CheckoutProblem) =>
-    section === "soldOut" ? soldOut.openConfirmation() : scrollToSection(section);
+  const showProblem = ({ section }: CheckoutProblem) => {
+    if (section === "soldOut") return soldOut.openConfirmation();
+    scrollToSection(section);
+    // The back end also rejects requests for reasons that pass, such as a deadlock.
+    if (checkout.totalError) checkout.recalculateTotal();
+  };
 
   const pay = () => {
     // From now on, missing details of the payment method are marked as errors.

@@ -1,8 +1,9 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { useIsOrderInProgress } from "../../../data/checkout/orderProgress";
 import { useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
 import { formatRupiah } from "../../../domain/formatRupiah";
+import { getFullName } from "../../../domain/member/address";
 import { CheckoutHelper } from "../../../domain/payment/CheckoutHelper";
 import { getAmountToPay, getCartFingerprint } from "../../../domain/payment/orderChanges";
 import { selectGetCartTotals } from "../../../state/cart";
@@ -56,8 +57,10 @@ export function useCheckout() {
   const calculatedTotals = latestDelivery?.totals;
   const totals = calculatedTotals ?? cart;
   const amount = getAmountToPay(totals);
+  const [rejectedName, setRejectedName] = useState<string>();
   const destinationError =
-    destination.unavailableError ?? getDestinationError({ ...destination, delivery: delivery.data });
+    destination.unavailableError ??
+    getDestinationError({ ...destination, delivery: delivery.data, totalError, rejectedName });
 
   const isCalculating = delivery.isLoading || points.isBusy;
   const isChosenStoreLoading = destination.isLoadingStores && choices.storeCode !== undefined;
@@ -73,6 +76,7 @@ export function useCheckout() {
     ...destination,
     choices,
     destinationError,
+    rejectName: () => setRejectedName(address && getFullName(address)),
     /** The latest response. It is outdated while `totalError` or `isBusy` is set. */
     delivery: latestDelivery,
     totalError,

@@ -39,6 +39,21 @@ test.each<[string, Destination, StringKey | undefined]>([
     { type: HOME_DELIVERY, address: { ...address, street: ["x".repeat(201)] } },
     "addressWarning",
   ],
+  [
+    "a name with which the back end has rejected an order",
+    { type: HOME_DELIVERY, address: { ...address, firstname: "Budi (Kantor)" }, rejectedName: "Budi (Kantor)" },
+    "nameNotAccepted",
+  ],
+  [
+    "an address before the total could be calculated",
+    { type: HOME_DELIVERY, address, totalError: { status: 503, message: "", code: null } },
+    undefined,
+  ],
 ])("checks %s", (_name, destination, errorKey) => {
   expect(getDestinationError(destination)).toBe(errorKey && getString(errorKey));
+});
+
+test("shows why the back end has rejected the delivery", () => {
+  const totalError = { status: 400, message: "Alamat tidak lengkap.", code: null };
+  expect(getDestinationError({ type: HOME_DELIVERY, address, totalError })).toBe("Alamat tidak lengkap.");
 });

@@ -1,6 +1,7 @@
-import { getAddressPhone } from "../../../../domain/member/address";
+import { getAddressPhone, getFullName } from "../../../../domain/member/address";
 import type { CheckoutAddress, CountryCode } from "../../../../domain/member/memberRecords";
 import { PAYMENT_TYPE, type PaymentType } from "../../../../domain/payment/paymentMethods";
+import type { APIError } from "../../../../gateway/ResourceDescriptor";
 import { Utilities } from "../../../../gateway/Utilities";
 import type { Delivery } from "../../../../state/checkout";
 import { getString } from "../../../../theme/getString";
@@ -11,9 +12,15 @@ type Destination = {
   address?: CheckoutAddress;
   countries?: readonly CountryCode[];
   delivery?: Delivery;
+  totalError?: APIError;
+  /** The recipient's name, if the back end has rejected an order because of it. */
+  rejectedName?: string;
 };
 
-export function getDestinationError({ type, address, countries, delivery }: Destination): string | undefined {
+const REJECTED_STATUS = 400;
+
+export function getDestinationError(destination: Destination): string | undefined {
+  const { type, address, countries, delivery, totalError, rejectedName } = destination;
   if (!address) return undefined;
   const isPickup = type === PAYMENT_TYPE.CLICK_AND_COLLECT;
   const { dialCode, number } = getAddressPhone(address, countries);
@@ -24,5 +31,7 @@ export function getDestinationError({ type, address, countries, delivery }: Dest
   if (delivery?.isAvailable === false) return getString(isPickup ? "notInStore" : "addressNotAvailable");
   if (!isPhoneValid) return getString("phoneError");
   if (!Utilities.validatePostcode(postcode)) return getString("postCodeWarning");
-  return isShortEnough ? undefined : getString("addressWarning");
+  if (!isShortEnough) return getString("addressWarning");
+  if (getFullName(address) === rejectedName) return getString("nameNotAccepted");
+  return (totalError?.status === REJECTED_STATUS && totalError.message) || undefined;
 }

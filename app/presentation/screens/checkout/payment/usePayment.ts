@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { useIsOrderInProgress, useRunSingleOrder } from "../../../../data/checkout/orderProgress";
+import { isNameRejected } from "../../../../domain/member/address";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import { SessionListener } from "../../../../domain/member/SessionListener";
 import { getCartFingerprint, getOrderChangeMessage } from "../../../../domain/payment/orderChanges";
@@ -54,6 +55,7 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
       if (hasSessionExpired) return;
       showError(error);
       if (error.mustChangeCart) NavigationController.navigate(Routes.Cart);
+      if (isNameRejected(error)) checkout.rejectName();
       // The cart or its saved payment method may differ from what the checkout shows, so refresh both.
       checkout.recalculateTotal();
       await checkout.reloadCart();
