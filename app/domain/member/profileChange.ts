@@ -92,13 +92,13 @@ const CHECKED_ADDRESS_FIELDS = ["firstname", "lastname", "telephone", "street", 
 export function findRejectedAddress(profile: Customer, error: APIError): Address | undefined {
   const addresses = convertTypes(getAddresses(profile), [addressRecord]) ?? [];
   if (isNameRejected(error)) return addresses.find((address) => !hasAcceptedName(address));
-  const { fieldName, value = "" } = (error.parameters ?? {}) as { fieldName?: string; value?: string };
+  const { fieldName, value = "" } = (error.parameters ?? {}) as { fieldName?: string; value?: string | number };
   const checkedField = CHECKED_ADDRESS_FIELDS.find((field) => field === fieldName);
   const getCheckedValue = (address: Address) => {
     if (fieldName === "regionId") return String(address.region_id || "");
     return checkedField && String(address[checkedField] ?? "").trim();
   };
-  return addresses.find((address) => getCheckedValue(address) === value);
+  return addresses.find((address) => getCheckedValue(address) === String(value));
 }
 
 /** Returns `false` if `profile` lacks data that `known` contains. Saving such a profile would delete that data. */
