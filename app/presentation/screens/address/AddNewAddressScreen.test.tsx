@@ -62,9 +62,9 @@ test.each([
     [getString("selectSubDistrict")],
   ],
   [
-    "requires another district if the saved one was renamed",
+    "shows the new name of a district that was renamed",
     { [DISTRICTS]: [{ district_id: "30000", name: "Coblong Utara" }] },
-    [getString("selectSubDistrict")],
+    ["Bandung", "Coblong Utara"],
   ],
   [
     "keeps a city that was created again with another id",

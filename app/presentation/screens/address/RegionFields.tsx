@@ -69,7 +69,7 @@ export function RegionFields({ form }: { form: ShopForm<AddressFormValues> }) {
   );
 }
 
-/** The area of a saved address may have been divided, renamed, or created again with another id. */
+/** The area of a saved address may have been deleted, divided, renamed, or created again with another id. */
 function useReplaceOutdatedArea(
   form: ShopForm<AddressFormValues>,
   name: "province" | "city" | "district",
@@ -78,7 +78,9 @@ function useReplaceOutdatedArea(
   useEffect(() => {
     const area = form.getValues()[name];
     const isListMissing = options.length === 0;
-    if (!area || isListMissing || options.some(({ key, label }) => key === area.key && label === area.label)) return;
-    form.setValue(name, options.find(({ label }) => label === area.label) ?? null);
+    if (!area || isListMissing) return;
+    const currentArea =
+      options.find(({ key }) => key === area.key) ?? options.find(({ label }) => label === area.label);
+    if (currentArea?.key !== area.key || currentArea.label !== area.label) form.setValue(name, currentArea ?? null);
   });
 }
