@@ -62,16 +62,18 @@ const RETRY_INTERVAL_MS = 2000;
 
 /**
  * Repeats a request for some seconds, until the back end responds. Only for requests that can safely be sent again. If
- * the back end rejects the request, another attempt wouldn't help.
+ * the back end rejects the request, another attempt wouldn't help. Stops when `canRetry` returns false.
  */
-export async function retryUntilAvailable<Result>(send: () => Promise<Result>): Promise<Result> {
+export async function retryUntilAvailable<Result>(send: () => Promise<Result>, canRetry = () => true): Promise<Result> {
   const startedAt = Date.now();
   while (true) {
     try {
       return await send();
     } catch (error) {
-      if (!isOutcomeUnknown(error as APIError) || isOlderThan(RETRY_PERIOD_MS, startedAt)) throw error;
+      const isFinal = !isOutcomeUnknown(error as APIError) || isOlderThan(RETRY_PERIOD_MS, startedAt);
+      if (isFinal || !canRetry()) throw error;
       await wait(RETRY_INTERVAL_MS);
+      if (!canRetry()) throw error;
     }
   }
 }

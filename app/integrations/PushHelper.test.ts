@@ -1,6 +1,6 @@
 import { AUTHEN_TYPE } from "../config/memberConstants";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import { createErrorResponse, flushPendingWork, respondInTurn, type SentRequest, testShop } from "../data/testShop";
+import { createErrorResponse, flushPendingWork, type SentRequest, testShop } from "../data/testShop";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { StorageGateway } from "../gateway/StorageGateway";
@@ -210,19 +210,48 @@ test.each([
   },
 );
 
+/** The shopper opens the checkout before the response arrives. */
+const respondAfterCheckoutOpened = (response: unknown) => () => {
+  getVisibleScreenKey.mockReturnValue("Checkout-2");
+  return response;
+};
+
 test.each([
   ["product/9", "GET rest/V1/products", { items: [{ id: 9 }] }],
   ["order/55", "GET rest/V1/orders/mine/55", createErrorResponse(404)],
 ])("closes no screen that the shopper has opened while the link %s was loading", async (path, request, response) => {
   jest.spyOn(console, "warn").mockImplementation(() => {});
-  testShop({ [request]: respondInTurn(createErrorResponse(503), response) });
+  testShop({ [request]: respondAfterCheckoutOpened(response) });
   CustomerHelper.setSignedIn(true);
-  getVisibleScreenKey.mockReturnValueOnce("Home-1").mockReturnValue("Checkout-2");
+  getVisibleScreenKey.mockReturnValue("Home-1");
   await tapLink(path);
-  await jest.advanceTimersByTimeAsync(2000);
-  expect(getVisibleScreenKey).toHaveBeenCalledTimes(2);
+  expect(getVisibleScreenKey()).toBe("Checkout-2");
   expect(popToTop).not.toHaveBeenCalled();
 });
+
+test.each([
+  ["a banner", PushHelper.openBannerLink, createErrorResponse(503)],
+  [
+    "a link from outside, if the shopper has opened another screen",
+    PushHelper.handDeepLink,
+    respondAfterCheckoutOpened(createErrorResponse(503)),
+  ],
+])(
+  "shows an error at once, and opens no screen, if the back end doesn't respond to %s",
+  async (_name, open, response) => {
+    const { sent } = testShop({ "GET rest/V1/products": response });
+    const emit = jest.spyOn(appEvents, "emit").mockReset();
+    jest.spyOn(console, "warn").mockImplementation(() => {});
+    getVisibleScreenKey.mockReturnValue("Home-1");
+    open("product/9");
+    await flushPendingWork();
+    expect(emit.mock.calls).toEqual([["failure", ""]]);
+    await jest.advanceTimersByTimeAsync(12_000);
+    expect(sent(/products/)).toHaveLength(1);
+    expect(navigate).not.toHaveBeenCalled();
+    emit.mockRestore();
+  },
+);
 
 test("shows the error message if the back end rejects the request for a link's target", async () => {
   testShop({ "GET rest/V1/products": createErrorResponse(400, "Ditolak") });
@@ -288,7 +317,7 @@ test("saves the campaign of a link, even with an unescaped % and a letter at the
 
 test("can open a listing on top of another", async () => {
   openTestShop();
-  PushHelper.handDeepLink("cat=34", pushListing);
+  PushHelper.openBannerLink("cat=34", pushListing);
   await flushPendingWork();
   expect(push).toHaveBeenCalledWith(Routes.ProductListing, expect.objectContaining({ catId: 34 }));
 });

@@ -1,6 +1,5 @@
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { sendReadOnlyRequest } from "../data/sendRequest";
-import { retryUntilAvailable } from "../data/unknownOutcome";
 import { AttributeHelper } from "../domain/catalog/AttributeHelper";
 import { AttributeOptions } from "../domain/catalog/catalogRecords";
 import { MemoryGateway } from "../gateway/MemoryGateway";
@@ -30,9 +29,9 @@ async function fetchAttributeLabels(): Promise<AttributeHelper> {
 
 /** Finds a brand by its name in a link, such as "rumah_d_or". Returns empty texts for an unknown brand. */
 export async function findBrand(name: string): Promise<{ brandName: string; brandId: string }> {
-  let labels = await retryUntilAvailable(loadAttributeLabels);
+  let labels = await loadAttributeLabels();
   // The brand may be newer than the labels on the device.
-  if (!labels.getBrandIdbyName(name)) labels = await retryUntilAvailable(fetchAttributeLabels);
+  if (!labels.getBrandIdbyName(name)) labels = await fetchAttributeLabels();
   const brandId = labels.getBrandIdbyName(name);
   return { brandId, brandName: brandId && labels.getBrand(brandId) };
 }

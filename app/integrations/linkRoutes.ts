@@ -4,7 +4,6 @@ import { DEEP_LINK_TYPE, LinkAction } from "../config/linkConstants";
 import { AUTHEN_TYPE } from "../config/memberConstants";
 import { sendReadOnlyRequest } from "../data/sendRequest";
 import { signOutAfterPendingChanges } from "../data/signOut";
-import { retryUntilAvailable } from "../data/unknownOutcome";
 import type { LinkTarget } from "../domain/catalog/contentRecords";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { parseRedirectResult } from "../domain/payment/paymentMethodDetails";
@@ -186,7 +185,7 @@ async function openContentPage(id: string): Promise<void> {
 
 /** Returns an empty record if no page has this path. */
 const fetchLinkTarget = (path: string): Promise<LinkTarget> =>
-  retryUntilAvailable(() => sendReadOnlyRequest(getLinkTarget, path)).catch((error: APIError) => {
+  sendReadOnlyRequest(getLinkTarget, path).catch((error: APIError) => {
     if (error.status === 404) return {};
     throw error;
   });

@@ -1,5 +1,4 @@
 import { sendReadOnlyRequest } from "../data/sendRequest";
-import { retryUntilAvailable } from "../data/unknownOutcome";
 import type { Product } from "../domain/catalog/Product";
 import { NavigationController } from "../routing/NavigationController";
 import { openNotFoundScreen } from "../routing/openListing";
@@ -12,7 +11,7 @@ export async function fetchProduct(id: string | undefined): Promise<Product | un
 
 export async function openProduct(id: string | undefined): Promise<void> {
   const openedFrom = NavigationController.getVisibleScreenKey();
-  const productItem = await retryUntilAvailable(() => fetchProduct(id));
+  const productItem = await fetchProduct(id);
   // Don't close a screen that the shopper has opened meanwhile, such as the checkout.
   if (NavigationController.getVisibleScreenKey() === openedFrom) NavigationController.popToTop();
   if (!productItem) return openNotFoundScreen();

@@ -1,7 +1,6 @@
-import { retryUntilAvailable } from "../data/unknownOutcome";
 import { NavigationController } from "../routing/NavigationController";
 import { loadAttributeLabels } from "./findBrand";
-import { openLinkOrShowError } from "./openLinkOrShowError";
+import { openLinkOrOfferRetry } from "./openLinkOrShowError";
 import { openBrandListing, openShortLink, shortLinkOpeners } from "./shortLinks";
 
 /** The fields of a message, and the functions that open their values. The first field that contains text is used. */
@@ -15,13 +14,14 @@ const MESSAGE_FIELDS: [name: string, open: (text: string) => unknown][] = [
 export function openPushMessage(data: Record<string, unknown>): void {
   for (const [name, open] of MESSAGE_FIELDS) {
     const text = data[name];
-    if (text && typeof text === "string") return void openLinkOrShowError(() => open(text));
+    if (text && typeof text === "string") return void openLinkOrOfferRetry(() => open(text));
   }
 }
 
 async function openBrandByLabel(label: string): Promise<void> {
-  // Not after the request, because the shopper may open the checkout meanwhile.
-  NavigationController.popToTop();
-  const labels = await retryUntilAvailable(loadAttributeLabels);
+  const openedFrom = NavigationController.getVisibleScreenKey();
+  const labels = await loadAttributeLabels();
+  // Don't close a screen that the shopper has opened meanwhile, such as the checkout.
+  if (NavigationController.getVisibleScreenKey() === openedFrom) NavigationController.popToTop();
   openBrandListing(label, { label, value: labels.getBrandId(label) });
 }

@@ -2,17 +2,18 @@ import { LinkAction } from "../config/linkConstants";
 import { AUTHEN_TYPE } from "../config/memberConstants";
 import { LABEL_ORDER } from "../config/orderConstants";
 import { sendReadOnlyRequest, sendRequest } from "../data/sendRequest";
-import { retryUntilAvailable } from "../data/unknownOutcome";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
+import type { APIError } from "../gateway/ResourceDescriptor";
+import { isOutcomeUnknown } from "../gateway/requestOutcome";
 import { safeDecodeURIComponent } from "../gateway/safeDecodeURIComponent";
 import { NavigationController } from "../routing/NavigationController";
 import { Routes } from "../routing/Routes";
 import { getOrderById, getOrderGroupsStatus } from "../state/customer";
-import { openLinkOrShowError } from "./openLinkOrShowError";
+import { openLinkOrOfferRetry } from "./openLinkOrShowError";
 import { findSegmentAfter, type ParsedLink } from "./parseLink";
 
 export async function openAfterSignIn(open: () => unknown): Promise<void> {
-  const goToConfirmation = () => openLinkOrShowError(open);
+  const goToConfirmation = () => openLinkOrOfferRetry(open);
   if (await CustomerHelper.checkSignedIn()) await open();
   else NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, goToConfirmation });
 }
@@ -20,7 +21,7 @@ export async function openAfterSignIn(open: () => unknown): Promise<void> {
 export const openPaymentConfirmation = ({ text }: ParsedLink) =>
   openAfterSignIn(async () => {
     const [orderId = ""] = safeDecodeURIComponent(text).match(/\d+/) ?? [];
-    const itemCard = await retryUntilAvailable(() => sendReadOnlyRequest(getOrderById, orderId));
+    const itemCard = await sendReadOnlyRequest(getOrderById, orderId);
     NavigationController.navigate(Routes.PaymentConfirmation, { itemCard, backToHome: true });
   });
 
@@ -45,10 +46,11 @@ export async function openOrderDetail(id: string): Promise<void> {
   }
   const openedFrom = NavigationController.getVisibleScreenKey();
   try {
-    const order = await retryUntilAvailable(() => sendReadOnlyRequest(getOrderById, id));
-    const { entity_id: orderId, status: activeStatus } = order;
+    const { entity_id: orderId, status: activeStatus } = await sendReadOnlyRequest(getOrderById, id);
     NavigationController.navigate(Routes.OrderDetail, { orderId, activeStatus });
   } catch (error) {
+    // Another attempt may still open the order.
+    if (isOutcomeUnknown(error as APIError)) throw error;
     // Open the account tab, because it contains the list of orders. But don't leave a screen that the shopper has opened
     // meanwhile, such as the checkout.
     if (NavigationController.getVisibleScreenKey() === openedFrom) {
@@ -70,7 +72,7 @@ const ORDER_GROUPS: [words: RegExp, status: string][] = [
 
 export async function openOrderList(page: string): Promise<void> {
   // Use `sendRequest`, because the list screen also needs the groups in the Redux state.
-  const groups = await retryUntilAvailable(() => sendRequest(getOrderGroupsStatus));
+  const groups = await sendRequest(getOrderGroupsStatus);
   const wantedStatus = ORDER_GROUPS.find(([words]) => words.test(page))?.[1];
   NavigationController.navigate(Routes.OrderListing, {
     orderStatusInfo: groups.find(({ status }) => status === wantedStatus),

@@ -2,7 +2,7 @@ import { LinkAction } from "../config/linkConstants";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { findAdvertisedPage, isAppFlyerUrl } from "../integrations/attributionLink";
 import { parseCampaign } from "../integrations/campaign";
-import { openLinkOrShowError } from "../integrations/openLinkOrShowError";
+import { openLinkOrOfferRetry } from "../integrations/openLinkOrShowError";
 import { PushHelper } from "../integrations/PushHelper";
 import { parseLink } from "../integrations/parseLink";
 import { handleProviderRedirect } from "../integrations/paymentLinks";
@@ -62,7 +62,7 @@ function openPath(path: string, open: (path: string) => Promise<void>): void {
     // After a payment, the provider can return to a URL that the shop doesn't know. Show the order instead.
     const isPageUnknown = [Routes.Blank, Routes.FailedLink].some(NavigationController.isRouteVisible);
     if (isPageUnknown && links.hasReturnedFromPayment())
-      await openLinkOrShowError(() => handleProviderRedirect(parseLink(path)));
+      await openLinkOrOfferRetry(() => handleProviderRedirect(parseLink(path)));
   }, OPEN_DELAY_MS);
 }
 

@@ -19,7 +19,7 @@ export function useOpenBanner() {
     if (isCategory) return openListing({ nameCategory: link_title, catId, isFromBanner: true });
     if (link_type === "page") return MainNavigator.openCMSPage(link_type_value);
     if (link_type === "product") return openProduct(link_type_value);
-    PushHelper.handDeepLink(stripShopUrl(link_type_value));
+    PushHelper.openBannerLink(stripShopUrl(link_type_value));
   };
 }
 

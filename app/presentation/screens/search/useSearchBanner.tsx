@@ -16,7 +16,7 @@ export function useSearchBanner(keyword: string, place: BannerPlace, openLinkedL
   const aspectRatio = useImageAspectRatio(bannerImg);
   if (!aspectRatio) return null;
 
-  const open = () => PushHelper.handDeepLink(stripShopUrl(redirectUrl), openLinkedListing);
+  const open = () => PushHelper.openBannerLink(stripShopUrl(redirectUrl), openLinkedListing);
   return (
     <Touchable
       accessibilityLabel={getString("searchBanner", { keyword })}
