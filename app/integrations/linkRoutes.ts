@@ -15,7 +15,7 @@ import { runWhenIdle } from "../platform/runWhenIdle";
 import { LocationHelper } from "../routing/LocationHelper";
 import { NavigationController } from "../routing/NavigationController";
 import { type openListing, openNotFoundScreen } from "../routing/openListing";
-import { type RouteArguments, type RouteName, Routes } from "../routing/Routes";
+import { type RouteArguments, type RouteName, type RouteParamList, Routes } from "../routing/Routes";
 import { getLinkTarget } from "../state/general";
 import { findParameter } from "./attributionLink";
 import { createListingForQuery } from "./createListingForQuery";
@@ -94,8 +94,8 @@ export const linkRoutes: LinkRoute[] = [
   // When shoppers share a product, the link ends with ".html".
   [({ page }) => page.endsWith(".html"), lookUpAndOpenPage],
   [hasPathSegment(LinkAction.storelocator), LocationHelper.checkAndRequestPermission],
-  [hasPathSegment(LinkAction.login), openScreen(Routes.Authen, { type: AUTHEN_TYPE.LOGIN })],
-  [hasPathSegment(LinkAction.register, LinkAction.createAccount), signOutAndOpenRegistration],
+  [hasPathSegment(LinkAction.login), () => signOutAndOpenForm({ type: AUTHEN_TYPE.LOGIN })],
+  [hasPathSegment(LinkAction.register, LinkAction.createAccount), openRegistration],
   [hasPathSegment(LinkAction.forgotPassword), openScreen(Routes.ForgotPassword)],
   [hasPathSegment(LinkAction.orderList, LinkAction.salesOrder, LinkAction.salesGuest), openOrderOrOrderList],
   [hasPathBelow(LinkAction.order), openOrderLink],
@@ -139,8 +139,7 @@ async function openQueryLink({ text, query }: ParsedLink, showListing: ShowListi
   showListing(createListingForQuery(query));
 }
 
-/** Signs the member out first, because the registration form is for new members. */
-async function signOutAndOpenRegistration({ text }: ParsedLink): Promise<void> {
+function openRegistration({ text }: ParsedLink): Promise<void> {
   // Invitations contain these values, as in "register?ref=ANI&code=7". The back end saves them with the new member.
   const code = Number.parseInt(findParameter("code", text) ?? "", 10);
   const tavoData = {
@@ -151,9 +150,14 @@ async function signOutAndOpenRegistration({ text }: ParsedLink): Promise<void> {
     utmSource: findParameter("utm_source", text),
     code: Number.isNaN(code) ? undefined : code,
   };
+  return signOutAndOpenForm({ type: AUTHEN_TYPE.REGISTER, tavoData });
+}
+
+/** Signs the member out first. Otherwise, the next member would see data of this one. */
+async function signOutAndOpenForm(params: RouteParamList["Authen"]): Promise<void> {
   // A guest keeps the cart and the saved orders, but `signOut` only recognises guests when the session is known.
   await CustomerHelper.waitForSession();
-  await signOutAfterPendingChanges(() => navigate(Routes.Authen, { type: AUTHEN_TYPE.REGISTER, tavoData }));
+  await signOutAfterPendingChanges(() => navigate(Routes.Authen, params));
 }
 
 /** Only the back end knows whether a path belongs to a product, a category or a content page. */

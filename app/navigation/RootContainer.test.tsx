@@ -4,8 +4,11 @@ import { DeviceEventEmitter, StyleSheet } from "react-native";
 import { Provider } from "react-redux";
 import { CMS } from "../config/contentConstants";
 import { settings } from "../config/settings";
+import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { createErrorResponse, flushPendingWork, respondInTurn, signInTestMember, testShop } from "../data/testShop";
+import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { MemoryGateway } from "../gateway/MemoryGateway";
+import { StorageGateway } from "../gateway/StorageGateway";
 import { AppsflyerGateway } from "../integrations/AppsflyerGateway";
 import { PushHelper } from "../integrations/PushHelper";
 import { appState } from "../platform/appState";
@@ -84,6 +87,20 @@ test("keeps the cart tab after a sign-in in the cart, and shows the member's acc
   await act(() => navigate(Routes.MoreStack));
   expect(getVisibleRoute()).toBe("CustomerInfo");
 });
+
+test.each(["login", "register?ref=ANI"])(
+  "ends the member's session before the link %s opens the form, so that the next member doesn't see the same searches",
+  async (link) => {
+    await openTestShop({ "GET rest/V1/customers/me": { id: 7 } });
+    await act(signInTestMember);
+    const storage = new StorageGateway();
+    await storage.saveObject(MEMORY_GATEWAY.RECENT_SEARCH_KEYWORDS, ["batik"]);
+    await act(() => PushHelper.handDeepLink(link));
+    expect(getVisibleRoute()).toBe("Authen");
+    expect(CustomerHelper.isSignedIn()).toBe(false);
+    expect(await storage.get(MEMORY_GATEWAY.RECENT_SEARCH_KEYWORDS)).toBeNull();
+  },
+);
 
 test("returns from the first screen of a tab to the previous tab", async () => {
   await openTestShop();
