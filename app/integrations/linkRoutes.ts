@@ -16,12 +16,14 @@ import { LocationHelper } from "../routing/LocationHelper";
 import { NavigationController } from "../routing/NavigationController";
 import { type openListing, openNotFoundScreen } from "../routing/openListing";
 import { type RouteArguments, type RouteName, type RouteParamList, Routes } from "../routing/Routes";
+import { createSearchRouteParams } from "../routing/searchResultRoute";
 import { getLinkTarget } from "../state/general";
 import { findParameter } from "./attributionLink";
 import { createListingForQuery } from "./createListingForQuery";
 import { findBrand, loadAttributeLabels } from "./findBrand";
 import { MainNavigator } from "./MainNavigator";
 import { openProduct } from "./openProduct";
+import { openWishlist } from "./openWishlist";
 import { openOrderLink, openOrderOrOrderList, openPaymentConfirmation } from "./orderLinks";
 import { findSegmentAfter, type ParsedLink } from "./parseLink";
 import {
@@ -84,7 +86,10 @@ export const linkRoutes: LinkRoute[] = [
   // Comes before the routes below, because a landing page such as "landing-register-bonus" also matches one of them.
   [({ page }) => page.startsWith("landing-"), lookUpAndOpenPage],
   [pageContains(LinkAction.confirmOrder), openPaymentConfirmation],
-  [pageEquals(LinkAction.cart), shortLinkOpeners.cart],
+  [pageEquals(LinkAction.cart, "checkout/cart"), shortLinkOpeners.cart],
+  [pageEquals("customer/account", "customer/account/index"), openScreen(Routes.CustomerInfo)],
+  [pageEquals("wishlist"), openWishlist],
+  [pageEquals("catalogsearch/result"), openKeywordSearch],
   [pageEquals(LinkAction.checkout), openScreen(Routes.Checkout)],
   [pageEquals(LinkAction.promo_tab), MainNavigator.openPromoStack],
   [pageEndsWith(LinkAction.brands), openScreen(Routes.Brand)],
@@ -129,6 +134,12 @@ async function openBrand({ page, query }: ParsedLink, showListing: ShowListing):
     brandPage: true,
     brandValue: { label, value: brandId },
   });
+}
+
+function openKeywordSearch({ query }: ParsedLink): void {
+  // Search forms send blanks as "+".
+  const keyword = (query.q ?? "").replaceAll("+", " ");
+  navigate(Routes.SearchKlevuResult, createSearchRouteParams(keyword));
 }
 
 async function openQueryLink({ text, query }: ParsedLink, showListing: ShowListing): Promise<void> {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
+import { openWishlist } from "../../../integrations/openWishlist";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { appDimension } from "../../../theme/appDimension";
-import { openWishlist } from "../product/openWishlist";
 import { BACK_BUTTON_SIZE } from "./AppHeaderBackImage";
 import { HeaderSearchButton } from "./HeaderSearchButton";
 import { HeaderWishlistIcon } from "./HeaderWishlistIcon";

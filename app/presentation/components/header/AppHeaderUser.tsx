@@ -1,11 +1,11 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { openWishlist } from "../../../integrations/openWishlist";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { appDimension } from "../../../theme/appDimension";
 import { useSignedIn } from "../base/useSignedIn";
 import { ErrorBoundary } from "../feedback/ErrorBoundary";
-import { openWishlist } from "../product/openWishlist";
 import { HeaderWishlistIcon } from "./HeaderWishlistIcon";
 import { NotificationIcon } from "./NotificationIcon";
 import { SideMenu } from "./SideMenu";

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native";
+import { openWishlist } from "../../../integrations/openWishlist";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { Touchable } from "../base/Touchable";
-import { openWishlist } from "../product/openWishlist";
 import { HeaderWishlistIcon } from "./HeaderWishlistIcon";
 
 export const HeaderCategory = () => (

@@ -9,6 +9,7 @@ import { NavigationController } from "../../../routing/NavigationController";
 import { openListing } from "../../../routing/openListing";
 import { Routes } from "../../../routing/Routes";
 import type { ScreenProps } from "../../../routing/routeParams";
+import { ALL_CATEGORIES } from "../../../routing/searchResultRoute";
 import { getProductFromCatId, getSuggestSearchs } from "../../../state/product";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -22,7 +23,6 @@ import { KeywordRow } from "./KeywordRow";
 import { ScrollableRow } from "./ScrollableRow";
 import { SearchOverlay } from "./SearchOverlay";
 import { reportSearch, reportSearchScreenOpened } from "./searchReports";
-import { ALL_CATEGORIES } from "./searchResultRoute";
 import { useDebouncedText } from "./useDebouncedText";
 import { useKeepPreviousData } from "./useKeepPreviousData";
 

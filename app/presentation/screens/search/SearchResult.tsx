@@ -6,6 +6,7 @@ import { countActiveFilters } from "../../../domain/catalog/filterChoices";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import type { ScreenProps } from "../../../routing/routeParams";
+import { createSearchRouteParams, type SearchResultParams } from "../../../routing/searchResultRoute";
 import { getFeatureCategory } from "../../../state/category";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -28,7 +29,6 @@ import { HeaderSearchResult } from "./HeaderSearchResult";
 import { HeaderShoppingCart } from "./HeaderShoppingCart";
 import { KlevuSearchNotFoundView } from "./KlevuSearchNotFoundView";
 import { reportSearchResultImpressions, reportSearchResultsOpened } from "./searchReports";
-import { createSearchRouteParams, type SearchResultParams } from "./searchResultRoute";
 import type { OpenFoundProduct } from "./useOpenFoundProduct";
 import { useSearchBanner } from "./useSearchBanner";
 

@@ -1,5 +1,5 @@
-import { NavigationController } from "../../../routing/NavigationController";
-import { type RouteParamList, Routes } from "../../../routing/Routes";
+import { NavigationController } from "./NavigationController";
+import { type RouteParamList, Routes } from "./Routes";
 
 /** The category id of a search in the whole shop. Requests for products leave it out. */
 export const ALL_CATEGORIES = -1;

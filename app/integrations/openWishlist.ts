@@ -1,9 +1,9 @@
-import { AUTHEN_TYPE } from "../../../config/memberConstants";
-import { CustomerHelper } from "../../../domain/member/CustomerHelper";
-import { dispatch } from "../../../gateway/dispatch";
-import { NavigationController } from "../../../routing/NavigationController";
-import { Routes } from "../../../routing/Routes";
-import { getWishlist, selectToRemoveItem } from "../../../state/wishlist";
+import { AUTHEN_TYPE } from "../config/memberConstants";
+import { CustomerHelper } from "../domain/member/CustomerHelper";
+import { dispatch } from "../gateway/dispatch";
+import { NavigationController } from "../routing/NavigationController";
+import { Routes } from "../routing/Routes";
+import { getWishlist, selectToRemoveItem } from "../state/wishlist";
 
 export async function openWishlist() {
   const openedFrom = NavigationController.getVisibleScreenKey();
