@@ -33,7 +33,7 @@ export const PAYMENT_GUIDE_IDENTITY = {
   BANK_TRANSFER_BRI_MOBILE: "payment_guide_bank_transfer_bri_mobile",
 } as const;
 
-export const WEB_SCREEN_SOURCE = { HELP_CENTER: "HELP_CENTER", BLOG: "BLOG" } as const;
+export const WEB_SCREEN_SOURCE = { HELP_CENTER: "HELP_CENTER", BLOG: "BLOG", WEBSITE: "WEBSITE" } as const;
 
 /** Additional space below the bars at the bottom of the screen, on phones with a notch. */
 export const MARGIN_BOTTOM = 15;

@@ -135,11 +135,25 @@ test.each([
 });
 
 test.each([
+  "customer/account/confirm/?id=5&key=a%2Bb",
+  "shipping/tracking/popup?hash=c2hpcF9pZDo1OmFi%2C%2C",
+  "newsletter/subscriber/unsubscribe/id/5/code/ab/",
+  "productalert/unsubscribe/stock/product/9/",
+  "wishlist/shared/index/code/ab/",
+  "contact",
+])("opens the website's own page for the link %s", async (path) => {
+  openTestShop();
+  await tapLink(path);
+  expect(getLastNavigation()).toEqual([Routes.Web, { url: `http://localhost:8080/${path}`, source: "WEBSITE" }]);
+});
+
+test.each([
   ["an unknown brand", "brand/nobody"],
   ["an unknown brand in a category", "brands/nobody?cat=12"],
   ["an invalid category", "cat=abc"],
   ["a deleted product", "product/8"],
   ["a deleted page", "lebaran-2019.html"],
+  ["a deleted page named like a page of the website", "contact-lens"],
   ["a page with an invalid address", "webview/other%00.example/masuk"],
   ["a foreign page with the path of an article", "https://other.example/blog/x?from=http://localhost:8080"],
 ])("opens the not-found screen for a link to %s", async (_name, path) => {

@@ -1,7 +1,7 @@
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { openListing } from "../routing/openListing";
 import { parseCampaign } from "./campaign";
-import { linkRoutes } from "./linkRoutes";
+import { findLinkOpener } from "./linkRoutes";
 import { openLinkOrOfferRetry, openLinkOrShowError } from "./openLinkOrShowError";
 import { parseLink } from "./parseLink";
 import { openShortLink } from "./shortLinks";
@@ -25,6 +25,6 @@ function createLinkOpener(path: string, showListing = openListing): () => unknow
   if (!path) return () => {};
   MemoryGateway.set("utm_params", parseCampaign(path));
   const link = parseLink(path);
-  const [, open] = linkRoutes.find(([matches]) => matches(link)) ?? [];
+  const open = findLinkOpener(link);
   return () => open?.(link, showListing);
 }

@@ -1,7 +1,9 @@
+import { Platform } from "react-native";
 import { DEFAULT_CATEGORY_ROOT } from "../config/catalogConstants";
 import { WEB_SCREEN_SOURCE } from "../config/contentConstants";
 import { DEEP_LINK_TYPE, LinkAction } from "../config/linkConstants";
 import { AUTHEN_TYPE } from "../config/memberConstants";
+import { settings } from "../config/settings";
 import { sendReadOnlyRequest } from "../data/sendRequest";
 import { signOutAfterPendingChanges } from "../data/signOut";
 import type { LinkTarget } from "../domain/catalog/contentRecords";
@@ -25,7 +27,7 @@ import { MainNavigator } from "./MainNavigator";
 import { openProduct } from "./openProduct";
 import { openWishlist } from "./openWishlist";
 import { openOrderLink, openOrderOrOrderList, openPaymentConfirmation } from "./orderLinks";
-import { findSegmentAfter, type ParsedLink } from "./parseLink";
+import { findSegmentAfter, type ParsedLink, parseLink } from "./parseLink";
 import {
   finishOvoPaymentOrLinking,
   handleAtomeLink,
@@ -66,8 +68,14 @@ const openScreen =
   () =>
     navigate(name, ...params);
 
+/**
+ * Pages of these parts of the website have no screen, unless another route matches them. The shop's e-mails link to such
+ * pages, for example to the form for a new password.
+ */
+const WEBSITE_MODULES = ["contact", "customer", "newsletter", "productalert", "sales", "shipping", "wishlist"];
+
 /** The first route that matches a link opens it. */
-export const linkRoutes: LinkRoute[] = [
+const linkRoutes: LinkRoute[] = [
   // Payments come first, because the shopper must see the order even if the link also matches another route.
   [hasPathSegment(LinkAction.goPayLinkResult), handleGoPayLinkingResult],
   // Matches links such as "gopay/payment-result/77".
@@ -103,11 +111,17 @@ export const linkRoutes: LinkRoute[] = [
   [hasPathSegment(LinkAction.register, LinkAction.createAccount), openRegistration],
   [hasPathSegment(LinkAction.forgotPassword), openScreen(Routes.ForgotPassword)],
   [hasPathSegment(LinkAction.orderList, LinkAction.salesOrder, LinkAction.salesGuest), openOrderOrOrderList],
+  [({ page }) => Platform.OS !== "web" && WEBSITE_MODULES.includes(page.split("/")[0] ?? ""), openWebsitePage],
   [hasPathBelow(LinkAction.order), openOrderLink],
   [hasPathBelow(LinkAction.product), ({ page }) => openProduct(findSegmentAfter(LinkAction.product, page))],
   [isQueryOnly, openQueryLink],
   [() => true, lookUpAndOpenPage],
 ];
+
+export const findLinkOpener = (link: ParsedLink) => linkRoutes.find(([matches]) => matches(link))?.[1];
+
+/** Returns whether only the website has the page. Always `false` in browsers, where the page can't open inside the shop. */
+export const isWebsitePage = (path: string): boolean => findLinkOpener(parseLink(path)) === openWebsitePage;
 
 function openWebview({ text }: ParsedLink): void {
   const address = text.replace(LinkAction.webview, "").replace(/^\/+/, "");
@@ -117,6 +131,10 @@ function openWebview({ text }: ParsedLink): void {
   // host in `address` than `URL` does, but not in `href`.
   if (url) navigate(Routes.Web, { url: url.href, foreignHost: isShopHost(url.host) ? undefined : url.host });
   else openNotFoundScreen();
+}
+
+function openWebsitePage({ text }: ParsedLink): void {
+  navigate(Routes.Web, { url: `${settings.websiteUrl}/${text}`, source: WEB_SCREEN_SOURCE.WEBSITE });
 }
 
 /** Articles can run scripts, so only pages of the shop may open as articles. */

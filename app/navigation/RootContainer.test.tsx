@@ -1,4 +1,4 @@
-import { act, render, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, render, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { reloadAsync } from "expo-updates";
 import { DeviceEventEmitter, StyleSheet } from "react-native";
 import { Provider } from "react-redux";
@@ -101,6 +101,33 @@ test.each(["login", "register?ref=ANI"])(
     expect(await storage.get(MEMORY_GATEWAY.RECENT_SEARCH_KEYWORDS)).toBeNull();
   },
 );
+
+test("opens the website's form for a new password, and then the application's sign-in", async () => {
+  jest.replaceProperty(settings, "websiteUrl", "https://shop.id");
+  // The navigation library warns about functions in route parameters.
+  jest.spyOn(console, "warn").mockImplementation(() => {});
+  await openTestShop();
+  const account = "https://shop.id/customer/account";
+  await act(() => openLink(`${account}/createPassword/?id=5&token=a%2Bb`));
+  await act(() => jest.advanceTimersByTime(2000));
+  const findPage = () => screen.container.queryAll(({ props }) => props.source?.uri)[0];
+  const sendEvent = (name: string, event: object) => fireEvent(findPage() as never, name, { nativeEvent: event });
+  const url = `${account}/createPassword/?id=5&token=a%2Bb`;
+  await waitFor(() => expect(findPage()).toHaveProp("source", { uri: url }));
+
+  await sendEvent("error", { url });
+  await userEvent.setup().press(screen.getByText(getString("tryAgain")));
+  await waitFor(() => expect(findPage()).toBeOnTheScreen());
+  await sendEvent("load", { url: `${account}/createpassword/`, title: "Password Baru" });
+  expect(screen.getByText("Password Baru")).toBeOnTheScreen();
+
+  const openPage = (url: string) => act(() => findPage()?.props.onShouldStartLoadWithRequest({ url }));
+  expect(await openPage(`${account}/resetpasswordpost/?token=a%2Bb`)).toBe(true);
+  expect(await openPage(`${account}/login/`)).toBe(false);
+  await waitFor(() => expect(getVisibleRoute()).toBe("Authen"));
+  await pressBack();
+  expect(getVisibleRoute()).toBe("Home");
+});
 
 test("returns from the first screen of a tab to the previous tab", async () => {
   await openTestShop();

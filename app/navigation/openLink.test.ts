@@ -22,6 +22,12 @@ test.each([
   ["an article with its full URL", "kelvanti://https://shop.id/blog/tips", "handDeepLink", "blog/tips"],
   ["an old link", "http://shop.id/blog/tips", "handDeepLink", "blog/tips"],
   [
+    "a link of an e-mail to a page of the website",
+    "http://shop.id/customer/account/confirm/?back_url=https%3A%2F%2Fshop.id%2F%3Fa%3D1%26b%3D2&id=5&key=a%2Bb",
+    "handDeepLink",
+    "customer/account/confirm/?back_url=https%3A%2F%2Fshop.id%2F%3Fa%3D1%26b%3D2&id=5&key=a%2Bb",
+  ],
+  [
     "a campaign with a stray percent sign",
     `${shop}/baju.html?utm_campaign=diskon50%`,
     "handDeepLink",

@@ -2,6 +2,7 @@ import { LinkAction } from "../config/linkConstants";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { findAdvertisedPage, isAppFlyerUrl } from "../integrations/attributionLink";
 import { parseCampaign } from "../integrations/campaign";
+import { isWebsitePage } from "../integrations/linkRoutes";
 import { openLinkOrOfferRetry } from "../integrations/openLinkOrShowError";
 import { PushHelper } from "../integrations/PushHelper";
 import { parseLink } from "../integrations/parseLink";
@@ -25,7 +26,8 @@ const OPEN_DELAY_MS = 2000;
 
 export function openLink(link: string | null): void {
   if (!link) return;
-  const decodedLink = decodeLink(link);
+  // The website decodes its links itself.
+  const decodedLink = isWebsitePage(stripShopUrl(link)) ? link : decodeLink(link);
   if (isAppFlyerUrl(decodedLink)) openAdvertisement(link, findAdvertisedPage(decodedLink));
   else openPath(stripShopUrl(decodedLink), PushHelper.handDeepLink);
 }

@@ -6,14 +6,19 @@ import { links } from "./links";
 import { postPageHtmlScript } from "./pageScripts";
 import { RestartingWebView } from "./RestartingWebView";
 import type { WebPageView as Contract, WebPageState } from "./WebPageView";
-import { allSchemes } from "./webViewRequests";
+import { allSchemes, isForInnerFrame } from "./webViewRequests";
 
-export const WebPageView: typeof Contract = ({ url, label, onPaymentPageChange, onLink = links.openExternally }) => {
+export const WebPageView: typeof Contract = (props) => {
+  const { url, label, onPaymentPageChange, onLink = links.openExternally, openInApp, onLoad, onError } = props;
   const lastUrl = useRef(url);
   const [startUrl, setStartUrl] = useState(url);
   const handlePage = (page: WebPageState) => {
     lastUrl.current = page.url;
     onPaymentPageChange?.(page);
+  };
+  const handleError = (url: string) => {
+    onPaymentPageChange?.({ url, hasFailed: true });
+    onError?.();
   };
 
   return (
@@ -34,14 +39,18 @@ export const WebPageView: typeof Contract = ({ url, label, onPaymentPageChange, 
           // Ignore `loading` in this event: iOS only sets it after the page has been requested.
           onLoadStart={({ nativeEvent: { url } }) => handlePage({ url, isLoading: true })}
           // On iOS, a page that changes its URL by script also sends this event, even if it is still loading.
-          onLoad={({ nativeEvent: { url, loading } }) => handlePage({ url, isLoading: loading })}
-          onError={({ nativeEvent: { url } }) => onPaymentPageChange?.({ url, hasFailed: true })}
+          onLoad={({ nativeEvent: { url, loading, title } }) => {
+            handlePage({ url, isLoading: loading });
+            onLoad?.(title);
+          }}
+          onError={({ nativeEvent: { url } }) => handleError(url)}
           // With a status below 500, the page has a message for the shopper, for example about a wrong code.
           onHttpError={({ nativeEvent: { url, statusCode } }) => {
-            if (statusCode >= 500) onPaymentPageChange?.({ url, hasFailed: true });
+            if (statusCode >= 500) handleError(url);
           }}
-          onShouldStartLoadWithRequest={({ url }) => {
-            if (isWebUrl(url) || url.startsWith("about:")) return true;
+          onShouldStartLoadWithRequest={(request) => {
+            const { url } = request;
+            if (isWebUrl(url) || url.startsWith("about:")) return isForInnerFrame(request) || !openInApp?.(url);
             onLink(url);
             return false;
           }}

@@ -21,6 +21,12 @@ export type WebPageViewProps = {
   trustedUrl?: string;
   /** Handles links to other applications, such as wallets. By default, allowed links open outside the application. */
   onLink?: (url: string) => void;
+  /** Opens a page in the application instead. Returns false if the page must open in this view. Phones only. */
+  openInApp?: (url: string) => boolean;
+  /** Called each time a page has loaded. Phones only. */
+  onLoad?: (title: string) => void;
+  /** Called if a page can't be loaded. Phones only. */
+  onError?: () => void;
 };
 
 /**

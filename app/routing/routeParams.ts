@@ -183,7 +183,7 @@ declare module "./Routes" {
       /** Shown instead of the page at `url`. */
       html?: string;
       title?: string;
-      /** `WEB_SCREEN_SOURCE.BLOG` for an article. */
+      /** `WEB_SCREEN_SOURCE.BLOG` for an article, `WEBSITE` for a page that only the website has. */
       source?: string;
       /** The host of a page of another site. The screen shows it as the title. */
       foreignHost?: string;

@@ -2,6 +2,7 @@ import { useLayoutEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { WEB_SCREEN_SOURCE } from "../../../config/contentConstants";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
+import { openScreenForPage } from "../../../integrations/openScreenForPage";
 import { HtmlView, type ScrollMetrics } from "../../../platform/HtmlView";
 import { links } from "../../../platform/links";
 import { WebPageView } from "../../../platform/WebPageView";
@@ -64,7 +65,17 @@ export function WebScreen({ navigation, route }: ScreenProps<"WebScreen">) {
           onPress={() => links.openExternally(url)}
         />
       )}
-      {page.url && <WebPageView url={page.url} label={title} />}
+      {page.url && (
+        <WebPageView
+          url={page.url}
+          label={title}
+          {...(source === WEB_SCREEN_SOURCE.WEBSITE && {
+            openInApp: openScreenForPage,
+            onLoad: page.showTitle,
+            onError: page.showError,
+          })}
+        />
+      )}
       {page.html && (
         <HtmlView
           fill

@@ -25,7 +25,9 @@ type WebPage = {
 const isForeignInBrowser = (url: string) => Platform.OS === "web" && !url.startsWith(`${window.location.origin}/`);
 
 /** For a page of another site, the header shows `foreignHost` instead of the page's own title. */
-async function loadWebPage(url: string, { isArticle = false, foreignHost = "" }): Promise<WebPage> {
+async function loadWebPage({ url = "", source, foreignHost = "" }: RouteParamList["WebScreen"]): Promise<WebPage> {
+  // Links in e-mails can work only once, so only the web view may request their pages.
+  if (source === WEB_SCREEN_SOURCE.WEBSITE) return { url, isLoading: true };
   const page = await fetchWebPage(url).catch(() => undefined);
   if (!page && isForeignInBrowser(url) && !(await network.isOffline()))
     return { needsNewTab: true, title: foreignHost };
@@ -33,7 +35,8 @@ async function loadWebPage(url: string, { isArticle = false, foreignHost = "" })
   if (page?.status !== 200) return { hasFailed: true };
   const pageTitle = parsePageTitle(page.text);
   // The header of an article shows no title, so only screen readers get it.
-  if (isArticle) return { html: `${page.text}<script>${removeSiteElementsScript}</script>`, hiddenTitle: pageTitle };
+  if (source === WEB_SCREEN_SOURCE.BLOG)
+    return { html: `${page.text}<script>${removeSiteElementsScript}</script>`, hiddenTitle: pageTitle };
   const title = foreignHost || pageTitle || url;
   return isForeignInBrowser(url) ? { needsNewTab: true, title } : { url, title };
 }
@@ -44,12 +47,14 @@ export function useWebPage({ url = "", html, title, source, foreignHost }: Route
   const [loadedPage, setLoadedPage] = useState<WebPage>({ isLoading: true });
   const reload = useCallback(async () => {
     setLoadedPage({ isLoading: true });
-    setLoadedPage(await loadWebPage(url, { isArticle: source === WEB_SCREEN_SOURCE.BLOG, foreignHost }));
+    setLoadedPage(await loadWebPage({ url, source, foreignHost }));
   }, [url, source, foreignHost]);
   useEffect(() => {
     if (!hasTerms) void reload();
   }, [hasTerms, reload]);
 
   const page = hasTerms ? { html: buildPageFromEscapedHtml(html), hiddenTitle: title } : loadedPage;
-  return { ...page, reload };
+  const showTitle = (title: string) => setLoadedPage({ url, title });
+  const showError = () => setLoadedPage({ hasFailed: true });
+  return { ...page, reload, showTitle, showError };
 }
