@@ -81,7 +81,8 @@ const config: ExpoConfig = {
       action: "VIEW",
       autoVerify: true,
       category: ["BROWSABLE", "DEFAULT"],
-      data: [{ scheme: "https", host }],
+      // The short links of advertisements always begin with "https".
+      data: (websiteHosts.includes(host) ? ["https", "http"] : ["https"]).map((scheme) => ({ scheme, host })),
     })),
   },
   ios: {
