@@ -43,7 +43,7 @@ export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
   );
 }
 
-/** To save memory, only the visible screen and this number of screens below it keep their content. */
+/** To save memory, headers and `NearStackTopOnly` have no content if more than this number of screens cover theirs. */
 const RENDERED_SCREENS_BELOW = 2;
 
 /** Resets the screen if new parameters make it show something else, such as another order. */

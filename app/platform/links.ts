@@ -16,8 +16,8 @@ export type Links = {
    */
   openPaymentUrl(url: string, walletSchemes?: readonly string[]): Promise<void>;
   /**
-   * Returns whether a payment page had replaced the shop in the browser tab before this app launch. Always `false` on
-   * phones, where the application stays open.
+   * Returns whether the launch link is the first one since a payment page replaced the shop in the browser tab. Always
+   * `false` on phones, where the application stays open.
    */
   hasReturnedFromPayment(): boolean;
   openMap(position: Position, fallbackUrl: string): Promise<void>;

@@ -11,6 +11,7 @@ export const updates: Updates = {
       const { isAvailable } = await checkForUpdateAsync();
       if (isAvailable) isUpdateDownloaded = (await fetchUpdateAsync()).isNew;
     } else if (canRestart) {
+      // An `await` before this call would lose the link that waits to be opened, because `takeResumeLink` clears it.
       await links.saveFollowedLink();
       await reloadAsync();
     }
