@@ -69,8 +69,8 @@ const openScreen =
     navigate(name, ...params);
 
 /**
- * Pages of these parts of the website have no screen, unless another route matches them. The shop's e-mails link to such
- * pages, for example to the form for a new password.
+ * Only the website has the pages below these paths, unless another route matches them. The server's e-mails link to
+ * such pages, for example to the form for a new password.
  */
 const WEBSITE_MODULES = ["contact", "customer", "newsletter", "productalert", "sales", "shipping", "wishlist"];
 
@@ -120,7 +120,7 @@ const linkRoutes: LinkRoute[] = [
 
 export const findLinkOpener = (link: ParsedLink) => linkRoutes.find(([matches]) => matches(link))?.[1];
 
-/** Returns whether only the website has the page. Always `false` in browsers, where the page can't open inside the shop. */
+/** Returns whether only the website has the page. Always `false` in browsers, which can't show the page in the shop. */
 export const isWebsitePage = (path: string): boolean => findLinkOpener(parseLink(path)) === openWebsitePage;
 
 function openWebview({ text }: ParsedLink): void {

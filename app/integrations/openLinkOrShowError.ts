@@ -10,9 +10,9 @@ import { Routes } from "../routing/Routes";
 export const openLinkOrShowError = (open: () => unknown): Promise<void> => tryToOpen(open, () => false);
 
 /**
- * For notifications and links from outside the application, which the shopper may not be able to tap again. If the back end
- * doesn't respond, repeats the requests for some seconds, and then opens a screen with a button that opens the same link
- * again. If the shopper has opened another screen meanwhile, only shows the error.
+ * For notifications and links from outside the application, which the shopper may not be able to tap again. If the back
+ * end doesn't respond, repeats the requests for some seconds, and then opens a screen with a button that opens the same
+ * link again. If the shopper has opened another screen meanwhile, only shows the error.
  */
 export function openLinkOrOfferRetry(open: () => unknown): Promise<void> {
   const openedFrom = NavigationController.getVisibleScreenKey();

@@ -35,7 +35,7 @@ export const links: Links = {
     launchLink = takeUnopenedLaunchLink();
     return launchLink;
   },
-  // `updates.native.ts` calls this right before it restarts the application, before `takeResumeLink` clears `resumeLink`.
+  // `updates.native.ts` calls this before `takeResumeLink` clears `resumeLink`, and then restarts the application.
   async saveFollowedLink() {
     // The saved link isn't opened again after the restart. While `resumeLink` waits to be opened, it is also the
     // initial URL, so don't save it.
