@@ -35,21 +35,13 @@ const resource = MagentoResource.Product;
 
 type Id = number | string;
 
+type ProductKey = "entity_id" | "sku";
+
 const MAX_PAGE_SIZE = 100;
 
-/** The back end limits the size of a list, so this function sends one request for each hundred products. */
-async function fetchProductsBy(field: "entity_id" | "sku", values: Id[]): Promise<SearchProductResult> {
-  const requests = [];
-  for (let start = 0; start < values.length; start += MAX_PAGE_SIZE) {
-    const valuesOfPage = values.slice(start, start + MAX_PAGE_SIZE);
-    const query = buildListQuery({
-      currentPage: 1,
-      pageSize: Math.max(PageSize.Default, valuesOfPage.length),
-      filters: [[field, valuesOfPage.join(","), "in"]],
-    });
-    requests.push(transformClass(get(resource.SearchProducts(query)), SearchProductResult));
-  }
-  return { items: (await Promise.all(requests)).flatMap(({ items }) => items) };
+function fetchProducts(key: ProductKey, values: Id[], pageSize: number = PageSize.Default) {
+  const query = buildListQuery({ currentPage: 1, pageSize, filters: [[key, values.join(","), "in"]] });
+  return transformClass(get(resource.SearchProducts(query)), SearchProductResult);
 }
 
 export const ProductRepository = defineRepository({
@@ -61,8 +53,19 @@ export const ProductRepository = defineRepository({
     return transformClass(get(listing), ProductModel);
   },
 
-  getProductsByIds: (ids: Id[]) => fetchProductsBy("entity_id", ids),
-  findProductsBySkus: (skus: string[]) => fetchProductsBy("sku", skus),
+  /** Like `findProductsBySkus`, returns at most 20 products. */
+  getProductsByIds: (ids: Id[]) => fetchProducts("entity_id", ids),
+  findProductsBySkus: (skus: string[]) => fetchProducts("sku", skus),
+
+  /** The back end limits the size of a list, so this function sends one request for each hundred products. */
+  async getAllProducts(key: ProductKey, values: Id[]): Promise<SearchProductResult> {
+    const requests = [];
+    for (let start = 0; start < values.length; start += MAX_PAGE_SIZE) {
+      const valuesOfPage = values.slice(start, start + MAX_PAGE_SIZE);
+      requests.push(fetchProducts(key, valuesOfPage, Math.max(PageSize.Default, valuesOfPage.length)));
+    }
+    return { items: (await Promise.all(requests)).flatMap(({ items }) => items) };
+  },
 
   getProductReviews: (productId: Id, currentPage: number, pageSize: number) =>
     transformClass(

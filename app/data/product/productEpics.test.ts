@@ -49,11 +49,20 @@ test("leaves out disabled products, whether they are requested by their ids or b
   }
 });
 
-test("requests a page that contains all products, whether they are requested by their ids or by their SKUs", async () => {
-  const { sent } = testShop({ "GET rest/V1/products": { items: [] } });
-  const ids = Array.from({ length: 45 }, (_none, index) => String(index + 1));
-  for (const request of [getProductsByIds, findProductsBySkus]) await sendRequest(request, ids);
-  expect(sent().map((request) => /page_size%5D=(\d+)/.exec(request)?.[1])).toEqual(["45", "45"]);
+const fortyFiveIds = Array.from({ length: 45 }, (_none, index) => String(index + 1));
+
+test.each([
+  ["20 related products", "20", () => sendRequest(getRelatedProducts, "5")],
+  ["20 products by their SKUs", "20", () => sendRequest(findProductsBySkus, fortyFiveIds)],
+  ["all recommended products", "45", () => sendRequest(getRecommendations, "home")],
+])("requests %s", async (_name, pageSize, send) => {
+  const { sent } = testShop({
+    "GET rest/V1/products/5/related-products": [{ type: "related", ids: fortyFiveIds }],
+    "GET /rest/V1/klevu/recommendations": { queryResults: [{ records: fortyFiveIds.map((sku) => ({ sku })) }] },
+    "GET rest/V1/products": { items: [] },
+  });
+  await send();
+  expect(sent(/page_size/).map((request) => /page_size%5D=(\d+)/.exec(request)?.[1])).toEqual([pageSize]);
 });
 
 const productA = { id: 7, sku: "A" };

@@ -124,7 +124,7 @@ async function fetchRecommendedProducts(recommended: RecommendedItem[] = []): Pr
   if (ids.length + skus.length === 0) return [];
   // Prefer the ids, because a SKU can belong to a variant.
   const { items } = await omitDisabledProducts(
-    ids.length < skus.length ? repository.findProductsBySkus(skus) : repository.getProductsByIds(ids),
+    ids.length < skus.length ? repository.getAllProducts("sku", skus) : repository.getAllProducts("entity_id", ids),
   );
   const getPosition = (product: Product) =>
     records.findIndex(({ id, sku }) => id === String(product.id) || sku === product.sku);

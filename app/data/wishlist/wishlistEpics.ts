@@ -16,7 +16,7 @@ export const wishlistEpics = {
       const entries = await unlessCancelled(repository.getWishlist());
       if (entries.length === 0) return [getWishlist.success(entries)];
       const ids = entries.flatMap(({ product_id }) => product_id ?? []);
-      const { items } = await unlessCancelled(ProductRepository.create().getProductsByIds(ids));
+      const { items } = await unlessCancelled(ProductRepository.create().getAllProducts("entity_id", ids));
       const products = new Map(items.map((product) => [product.id, product]));
       const wishlist = entries.map((entry) => ({ ...entry, product: products.get(Number(entry.product_id)) }));
       return [getWishlist.success(wishlist)];
