@@ -65,19 +65,17 @@ test.each([
   expect(sent(/page_size/).map((request) => /page_size%5D=(\d+)/.exec(request)?.[1])).toEqual([pageSize]);
 });
 
-const productA = { id: 7, sku: "A" };
-const productB = { id: 8, sku: "B" };
+const plainRecord = { id: "7", sku: "A" };
 
 test.each([
-  ["the ids and SKUs of variants", "8,7,8", [{ id: "8-801", sku: "B;;;;B-1" }, productA, { id: "8-802", sku: "B-2" }]],
-  ["only SKUs", "B,A", [{ sku: "B;;;;B-1" }, { sku: "A" }]],
-  ["ids of its own", "B,A", [{ id: "klevu-8", sku: "B" }, { sku: "A" }]],
-])("keeps the order of recommended products if the search service returns %s", async (_name, requested, records) => {
+  ["by their SKUs", "B,A", [{ id: "8", sku: "B;;;;B-1" }, plainRecord]],
+  ["by their ids if some are variants", "8,7", [{ id: "8-801", sku: "B-1" }, plainRecord]],
+])("finds recommended products %s, and keeps the back end's order", async (_name, requested, records) => {
   const { sent } = testShop({
     "GET /rest/V1/klevu/recommendations": { queryResults: [{ records }], metadata: { title: "Untukmu" } },
-    "GET rest/V1/products": { items: [productA, productB] },
+    "GET rest/V1/products": { items: [{ id: 7 }, { id: 8 }] },
   });
-  expect(await sendRequest(getRecommendations, "home")).toMatchObject({ products: [productB, productA] });
+  expect(await sendRequest(getRecommendations, "home")).toMatchObject({ products: [{ id: 7 }, { id: 8 }] });
   const [, query] = sent().join().split("/products?");
   expect([...new URLSearchParams(query).values()]).toContain(requested);
 });

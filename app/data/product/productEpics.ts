@@ -116,19 +116,15 @@ const toProductListing = (page: ProductModel): product.ProductListing => ({
   ...DataListTransformation.transformListData(page.items, "id"),
 });
 
-/** The search service can recommend several variants of a product. The products keep its order. */
+/**
+ * Finds the products by their SKUs. If the search service recommends variants, which have ids such as "1546-154600", finds
+ * all products by their ids, because the SKU of a variant isn't that of its product.
+ */
 async function fetchRecommendedProducts(recommended: RecommendedItem[] = []): Promise<Product[]> {
-  const records = recommended.map(withProductIds);
-  const ids = records.flatMap(({ id }) => (Number(id) ? id : []));
-  const skus = records.flatMap(({ sku }) => sku || []);
-  if (ids.length + skus.length === 0) return [];
-  // Prefer the ids, because a SKU can belong to a variant.
-  const { items } = await omitDisabledProducts(
-    ids.length < skus.length ? repository.getAllProducts("sku", skus) : repository.getAllProducts("entity_id", ids),
-  );
-  const getPosition = (product: Product) =>
-    records.findIndex(({ id, sku }) => id === String(product.id) || sku === product.sku);
-  return items.sort((one, other) => getPosition(one) - getPosition(other));
+  const hasVariants = recommended.some(({ id = "" }) => /^\d+-\d+$/.test(id));
+  const ids = recommended.map(withProductIds).flatMap(({ id, sku }) => (hasVariants ? id : sku) || []);
+  const request = repository.getAllProducts(hasVariants ? "entity_id" : "sku", ids);
+  return (await omitDisabledProducts(request)).items;
 }
 
 async function omitDisabledProducts(request: Promise<SearchProductResult>): Promise<SearchProductResult> {
