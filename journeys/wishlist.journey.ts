@@ -28,7 +28,8 @@ journey("Adds a wishlist product to the cart after size and colour are chosen", 
   await getVariantOption(page, /^M$/).waitFor();
   assert.ok(await buyButton.isDisabled());
   await getVariantOption(page, /^M$/).click();
-  assert.ok(await buyButton.isDisabled());
+  await buyButton.click();
+  await shop.waitForMessage("Pilih Ukuran dan Warna");
   await getVariantOption(page, /^Warna/)
     .first()
     .click();

@@ -10,6 +10,7 @@ import { BlackButton } from "../../components/base/BlackButton";
 import { ImageRenderer } from "../../components/base/ImageRenderer";
 import { TextPrimary } from "../../components/base/TextPrimary";
 import { BottomSheet } from "../../components/feedback/BottomSheet";
+import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 import { ColorRow, SizeRow } from "../../components/product/OptionRows";
@@ -33,8 +34,12 @@ export function ProductDetailModal({ product, color, onClose, onBuy }: Props) {
     [color],
   );
   const options = useProductOptions(product, { getInitialChoice });
-  const { variants, isLoading, hasFailed, colors, sizes, colorLabel, isComplete } = options;
+  const { variants, isLoading, hasFailed, colors, sizes, colorLabel, sizeLabel, isComplete } = options;
   const isSoldOut = variants !== undefined && colors.length + sizes.length === 0;
+  const buy = () => {
+    if (isComplete) onBuy(options.choice);
+    else DropDownHolder.showErrorAlert(getString("inputSizeColor"));
+  };
   return (
     <BottomSheet hasCloseButton title={getString("selectColorSize")} onClose={onClose}>
       <ProductHeader product={product} pricedProduct={options.pricedProduct} picture={options.pictures[0]} />
@@ -64,8 +69,8 @@ export function ProductDetailModal({ product, color, onClose, onBuy }: Props) {
           title={getString("beli").toUpperCase()}
           height={48}
           borderRadius={24}
-          disabled={!isComplete}
-          onPress={() => onBuy(options.choice)}
+          disabled={!isComplete && sizeLabel === ""}
+          onPress={buy}
         />
       </View>
     </BottomSheet>
