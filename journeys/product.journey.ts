@@ -97,6 +97,22 @@ journey("Adds the chosen colour and size to the cart", async ({ page, findReques
   await getAddToCartButton(page).waitFor();
 });
 
+journey("Keeps the option sheet open after a double tap on the size button", async ({ page, waitForMessage }) => {
+  const hasOneSizeLeft = ({ variants }: Product) =>
+    new Set(variants.flatMap(({ size, stock }) => (size && stock > 0 ? size.id : []))).size === 1;
+  await page.goto(`/product/${products.find(hasOneSizeLeft)?.id}`);
+  const confirmButton = page.getByRole("button", { name: "Pilih", exact: true });
+  const sizeButton = await page.getByRole("button", { name: /^Ukuran ./ }).boundingBox();
+  assert.ok(sizeButton);
+  const tapSizeButton = () => page.mouse.click(sizeButton.x + 40, sizeButton.y + 3);
+  await tapSizeButton();
+  // While the sheet slides in, this button is where the size button was.
+  await confirmButton.waitFor();
+  await tapSizeButton();
+  await confirmButton.click();
+  await waitForMessage("Produk Berhasil Ditambahkan ke Keranjang");
+});
+
 function findProductInStock(drawing: string) {
   const product = products.find(
     (candidate) =>

@@ -15,7 +15,7 @@ import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 import { createSharedValue } from "./createSharedValue";
 import { ErrorBoundary } from "./ErrorBoundary";
 import type { ModalLayer as LayerContract } from "./ModalLayer";
-import { blockTaps } from "./TapBlocker";
+import { blockTaps, TapBlocker } from "./TapBlocker";
 import { TopLayerPortalHost } from "./TopLayerPortal";
 
 type Layer = { content: ReactElement; animationType: ModalProps["animationType"] };
@@ -44,6 +44,7 @@ export function ModalLayer(props: ComponentProps<typeof LayerContract>): null {
     const content = (
       <ErrorBoundary onError={closeAfterError}>
         {children}
+        <TapBlocker />
         <TopLayerPortalHost />
       </ErrorBoundary>
     );

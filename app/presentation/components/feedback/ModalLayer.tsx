@@ -4,7 +4,7 @@ import { backButton } from "../../../platform/backButton";
 import { focus } from "../../../platform/focus";
 import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 import { ErrorBoundary } from "./ErrorBoundary";
-import { blockTaps } from "./TapBlocker";
+import { blockTaps, TapBlocker } from "./TapBlocker";
 import { TopLayerPortalHost } from "./TopLayerPortal";
 
 type Props = {
@@ -60,7 +60,12 @@ export function ModalLayer({ name, isOpen: isRequested = true, animationType = "
       >
         <FocusRestorer />
         {children}
-        {isOpen && <TopLayerPortalHost />}
+        {isOpen && (
+          <>
+            <TapBlocker />
+            <TopLayerPortalHost />
+          </>
+        )}
       </Modal>
     </ErrorBoundary>
   );

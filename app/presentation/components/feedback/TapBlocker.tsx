@@ -1,3 +1,4 @@
+import { useLayoutEffect } from "react";
 import { Pressable, StyleSheet } from "react-native";
 import { createSharedValue } from "./createSharedValue";
 
@@ -19,5 +20,8 @@ export function blockTaps(duration = MAX_DOUBLE_TAP_MS): void {
   isBlocking.set(true);
 }
 
-export const TapBlocker = () =>
-  isBlocking.useValue() && <Pressable accessible={false} tabIndex={-1} style={StyleSheet.absoluteFill} />;
+/** Also blocks taps when it appears, because a sheet around it is still sliding in. */
+export function TapBlocker() {
+  useLayoutEffect(() => blockTaps(), []);
+  return isBlocking.useValue() && <Pressable accessible={false} tabIndex={-1} style={StyleSheet.absoluteFill} />;
+}
