@@ -60,6 +60,17 @@ journey("Opens the wishlist before the member's profile is loaded", async (shop)
   await signInAndOpenWishlist(shop);
 });
 
+/** Runs in the page, and taps the same place as soon as the element is gone. */
+function tapAgainAfterRemoval(element: Element) {
+  const { x, y, width, height } = element.getBoundingClientRect();
+  const tapAgain = () => {
+    if (element.isConnected) return requestAnimationFrame(tapAgain);
+    const click = new MouseEvent("click", { bubbles: true });
+    return document.elementFromPoint(x + width / 2, y + height / 2)?.dispatchEvent(click);
+  };
+  tapAgain();
+}
+
 journey("Preselects the colour that the member chose on the wishlist", async (shop) => {
   const { page } = shop;
   await signInAndOpenWishlist(shop);
@@ -69,10 +80,13 @@ journey("Preselects the colour that the member chose on the wishlist", async (sh
   // Removing another product must not reset the chosen colour.
   const removeOtherProduct = page.getByRole("switch", { name: /^Wishlist / }).nth(1);
   const otherProduct = (await removeOtherProduct.getAttribute("aria-label")) ?? "";
+  await removeOtherProduct.evaluate(tapAgainAfterRemoval);
   await removeOtherProduct.click();
   await page.getByRole("switch", { name: otherProduct }).waitFor({ state: "detached" });
   await getFirstBuyButton(page).click();
   await page.getByRole("dialog").getByRole("radio", { name: colorName, checked: true }).waitFor();
+  const removals = await shop.findRequests("POST", "rest/V1/wishlists/remove");
+  assert.equal(removals.length, 1, "The second tap has removed the next product, too.");
 });
 
 journey("Removes several wishlist products in a single request", async (shop) => {
