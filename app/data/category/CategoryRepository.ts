@@ -38,7 +38,7 @@ function addShowAllEntry(heading: MegaMenuNode): MegaMenuNode {
 }
 
 export const CategoryRepository = defineRepository({
-  /** The main menu. Each heading that has entries also gets an entry for all its products. */
+  /** The main menu. Each heading with a list of entries, even an empty one, also gets an entry for all its products. */
   async getCategory(): Promise<MegaMenu> {
     const menu = await transformClass(get(resource.GetCategoryMegaMenus()), megaMenu);
     return { ...menu, children: menu.children?.map(addShowAllEntry) };

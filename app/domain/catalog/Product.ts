@@ -7,8 +7,8 @@ export class ProductOptionValue {
 
 export class ProductOption {
   /**
-   * Describes the items of lists that are empty by default. `fieldTypes` is a function, because some classes refer to
-   * each other.
+   * Describes what the default values don't show: items of lists, optional fields and escaped texts. `fieldTypes` is a
+   * function, because some classes refer to each other.
    */
   static readonly fieldTypes = () => ({ values: [ProductOptionValue] });
 

@@ -6,15 +6,15 @@ import { useOnVisibilityChange } from "./useOnVisibilityChange";
 export type ImpressionPeriod = "appLaunch" | "visit" | "view";
 
 type ImpressionOptions = {
-  /** Identifies a banner or product on all screens. With `undefined`, no impression is reported. */
+  /** Identifies a banner on all screens. With `undefined`, no impression is reported. */
   key: string | undefined;
   report: () => void;
   oncePer: ImpressionPeriod;
 };
 
 /**
- * Reports that the shopper has seen a banner or product. Pass the returned ref to its view. `oncePer` says when the same
- * `key` is reported again:
+ * Reports that the shopper has seen a banner. Products use `useProductImpressions`. Pass the returned ref to the view.
+ * `oncePer` says when the same `key` is reported again:
  * - appLaunch: after a restart.
  * - visit: also after the shopper has left the screen, or a list has removed the view.
  * - view: also when another component with this key appears.
@@ -40,7 +40,7 @@ export function useReportImpression({ key, report, oncePer }: ImpressionOptions)
   return useOnVisibilityChange(setVisible);
 }
 
-/** Returns whether this is the first impression of the banner or product since `clearImpression`. */
+/** Returns whether this is the first impression of the banner since `clearImpression`. */
 export function recordFirstImpression(key: string): boolean {
   if (MemoryGateway.get(`impression:${key}`)) return false;
   MemoryGateway.set(`impression:${key}`, true);

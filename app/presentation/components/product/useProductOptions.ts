@@ -42,7 +42,10 @@ export type ProductOptions = {
    */
   isComplete: boolean;
   toggleOption: (kind: OptionKind, id: string) => void;
-  /** The product whose price is shown: the selected variant, or the product itself if no variant is selected. */
+  /**
+   * The product whose price is shown: the variant that was selected last, even after an option is deselected, or the
+   * product itself.
+   */
   pricedProduct: ProductRecord;
   pictures: string[];
 };

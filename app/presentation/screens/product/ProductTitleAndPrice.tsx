@@ -13,7 +13,7 @@ import { useCatalogueText } from "../../components/product/useCatalogueText";
 
 type Props = { product: ProductRecord; pricedProduct: ProductRecord };
 
-/** `pricedProduct` is the selected variant, or the product itself. */
+/** `pricedProduct` is the variant that was selected last, or the product itself. */
 export function ProductTitleAndPrice({ product, pricedProduct }: Props) {
   // The brand's name may come from the catalogue attributes. When they have loaded, this hook reads the name again.
   const brand = useCatalogueText(() => product.brand_name || getProductHelper(product).getBrand());

@@ -79,7 +79,7 @@ export function ProductDetailModal({ product, color, onClose, onBuy }: Props) {
 
 type ProductHeaderProps = { product: ProductRecord; pricedProduct: ProductRecord; picture?: string };
 
-/** `pricedProduct` is the selected variant, or the product itself if no variant is selected. */
+/** `pricedProduct` is the variant that was selected last, or the product itself. */
 function ProductHeader({ product, pricedProduct, picture }: ProductHeaderProps) {
   const helper = getProductHelper(product);
   const brand = useCatalogueText(() => helper.getBrand());
