@@ -55,6 +55,23 @@ journey("Loads the names of the sizes again when the option sheet opens, and say
   await waitForMessage("Produk Berhasil Ditambahkan ke Keranjang");
 });
 
+journey("Sells a colour and size that the company has created after the app launch", async (shop) => {
+  const { page, waitForMessage } = shop;
+  const { product, secondColor } = findProductWithMissingSize();
+  const size = secondColor.sizes[0]?.label ?? "";
+  const namesAtLaunch = ["size", "color"].map((attribute_code) => ({
+    attribute_code,
+    options: [{ label: " ", value: "" }],
+  }));
+  await shop.interceptNextRequest({ path: "rest/V1/products/attribute-sets", body: namesAtLaunch });
+  await page.goto(`/product/${product.id}`);
+  await page.getByRole("radio", { name: `Warna ${secondColor.label}` }).click();
+  await getAddToCartButton(page).click();
+  await getVariantOption(page, size).click();
+  await page.getByRole("button", { name: "Pilih", exact: true }).click();
+  await waitForMessage("Produk Berhasil Ditambahkan ke Keranjang");
+});
+
 journey("Adds the chosen colour and size to the cart", async ({ page, findRequests, waitForMessage }) => {
   const { product, secondColor, missingSize } = findProductWithMissingSize();
   await page.goto(`/product/${product.id}`);

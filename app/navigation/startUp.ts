@@ -2,6 +2,7 @@ import { Platform } from "react-native";
 import { CMS } from "../config/contentConstants";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
 import { loadMissingSharedData } from "../data/loadMissingSharedData";
+import { loadNamesOfNewOptions } from "../data/loadNamesOfNewOptions";
 import { sendReadOnlyRequest } from "../data/sendRequest";
 import type { AppStore } from "../data/store";
 import { dispatch } from "../gateway/dispatch";
@@ -67,6 +68,7 @@ export function startUp(store: AppStore, checkForUpdate: CheckForUpdate): () => 
       appEvents.emit("reconnection");
       loadMissingSharedData(store);
     }),
+    loadNamesOfNewOptions(store),
   ];
   void requestPermissions();
   return () => {

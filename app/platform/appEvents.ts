@@ -9,7 +9,9 @@ export type AppEvent =
   | "failure"
   /** The shopper has sent a new request, so the last error message can disappear. */
   | "retry"
-  | "reconnection";
+  | "reconnection"
+  /** The name of an option, such as a colour, was looked up by its id, but not found. */
+  | "unknownOption";
 
 export const appEvents = {
   emit: (name: AppEvent, message?: string): void => DeviceEventEmitter.emit(name, message),

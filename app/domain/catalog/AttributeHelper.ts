@@ -1,5 +1,6 @@
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
 import { MemoryGateway } from "../../gateway/MemoryGateway";
+import { appEvents } from "../../platform/appEvents";
 import { createCachedLookup } from "../createCachedLookup";
 import type { AttributeOptions, AttributeSet, OptionLabel } from "./catalogRecords";
 
@@ -16,8 +17,12 @@ const getAttributeOptions = (attributes: AttributeSet, code: string): OptionLabe
   findAttribute(attributes, code)?.options ?? NO_OPTIONS;
 
 /** Ignores the blank option at the beginning of a list, which has the id "" of a missing or unselected option. */
-const getOptionLabel = (options: OptionLabel[], id: string | number = ""): string =>
-  id === "" ? "" : (findByValue(options, String(id))?.label ?? "");
+function getOptionLabel(options: OptionLabel[], id: string | number = ""): string {
+  if (id === "") return "";
+  const option = findByValue(options, String(id));
+  if (!option) appEvents.emit("unknownOption", String(id));
+  return option?.label ?? "";
+}
 
 /** Looks up the labels of brands, sizes and colours. An instance doesn't know attributes that are loaded later. */
 export class AttributeHelper {

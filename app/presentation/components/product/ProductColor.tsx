@@ -10,8 +10,7 @@ import { useCatalogueText } from "./useCatalogueText";
 
 type Props = {
   colorId: string;
-  colorLabel?: string;
-  onPress?: (colorId: string, colorLabel?: string) => void;
+  onPress?: (colorId: string, colorLabel: string) => void;
   /** Width of the ring. Only the selected colour has one. */
   borderWidth?: number;
   borderColor?: string;
@@ -32,17 +31,9 @@ const WHITE = "#ffffff";
 const LIGHT_COLORS = ["WHITE", "MULTI COLOR", WHITE];
 
 export const ProductColor = memo(function ProductColor(props: Props) {
-  const {
-    colorId,
-    colorLabel,
-    onPress,
-    borderWidth = 0,
-    borderColor = appColor.Black,
-    isDisabled = false,
-    size = 16,
-  } = props;
+  const { colorId, onPress, borderWidth = 0, borderColor = appColor.Black, isDisabled = false, size = 16 } = props;
   const hex = useCatalogueText(() => AttributeHelper.getHexColor(colorId));
-  const name = new AttributeHelper().getColor(colorId);
+  const name = useCatalogueText(() => new AttributeHelper().getColor(colorId));
   const isLight = LIGHT_COLORS.includes(name) || hex.toLowerCase() === WHITE;
 
   // The ring takes its space from the padding, so that the other colours don't move when the ring appears.
@@ -68,12 +59,12 @@ export const ProductColor = memo(function ProductColor(props: Props) {
   return (
     <Touchable
       accessibilityRole="radio"
-      accessibilityLabel={getString("colourOf", { name: colorLabel || name })}
+      accessibilityLabel={getString("colourOf", { name })}
       aria-checked={borderWidth > 0}
       disabled={isDisabled}
       pressedOpacity={1}
       hitSlop={{ top: verticalHitSlop, bottom: verticalHitSlop }}
-      onPress={() => onPress(colorId, colorLabel)}
+      onPress={() => onPress(colorId, name)}
     >
       {swatch}
     </Touchable>

@@ -1,7 +1,6 @@
 import { memo, useDeferredValue, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { GAEventAction, GAEventCategory } from "../../../config/analyticsConstants";
-import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
 import { getProductBadgeText } from "../../../domain/catalog/getProductBadgeText";
 import { getPromotionTexts } from "../../../domain/catalog/getPromotionTexts";
 import type { Product } from "../../../domain/catalog/Product";
@@ -85,9 +84,8 @@ export const ProductItem = memo(function ProductItem({ item, isInitiallyVisible,
 function Colors({ item }: { item: Product }) {
   const [chosenId, setChosenId] = useState<string>();
   const { shownColors, moreColorsText } = splitColorsForCard(getProductHelper(item).color);
-  const labels = new AttributeHelper();
 
-  const toggleColor = (id: string, label = "") => {
+  const toggleColor = (id: string, label: string) => {
     GTMGateway.sendNonEnhanceEcommItemEvent({
       category: GAEventCategory.ProductListPage,
       action: GAEventAction.ColorClick,
@@ -103,7 +101,6 @@ function Colors({ item }: { item: Product }) {
         <ProductColor
           key={value_index}
           colorId={String(value_index)}
-          colorLabel={labels.getColor(value_index)}
           borderWidth={String(value_index) === chosenId ? 1 : 0}
           onPress={toggleColor}
         />
