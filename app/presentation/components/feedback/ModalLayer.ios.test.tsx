@@ -49,6 +49,14 @@ test("moves VoiceOver to a layer that opens above another one, but only when its
   expect(moveVoiceOver.mock.calls).toEqual([[expect.anything(), "focus"]]);
 });
 
+test("ignores taps for a moment while a layer appears", async () => {
+  await render(renderLayers("sheet"));
+  const findTouchableViews = () => findModals()[0]?.queryAll(({ props }) => "onResponderGrant" in props);
+  expect(findTouchableViews()).toHaveLength(1);
+  await wait(300);
+  expect(findTouchableViews()).toEqual([]);
+});
+
 test("tries again if iOS refuses to open the modal", async () => {
   await render(renderLayers("update"));
   await wait(2000);
