@@ -18,7 +18,7 @@ const createColors = (...options: object[]) => ({
 const earlierResponse = [size, createColors()];
 const latestResponse = [size, createColors({ label: "Sage", value: "52" })];
 
-test("loads the names again for a new option, also after a short failure, but only once for each option", async () => {
+test("loads the names again for a new option, also after a short failure, but not repeatedly for an option that the back end doesn't know either", async () => {
   const { store, sent } = testShop({
     [request]: respondInTurn(earlierResponse, createErrorResponse(503), latestResponse),
   });
