@@ -17,7 +17,7 @@ export type HandlerRequest = {
 export type Handler = (request: HandlerRequest) => unknown;
 export type Handlers = Record<string, Handler>;
 
-type MessageParameters = Record<string, string | number> | (string | number)[];
+type MessageParameters = Record<string, string | number | null> | (string | number)[];
 export type FieldError = { message: string; parameters: MessageParameters };
 
 /** The application fills in the message: a list belongs to "%1" and "%2", and an object to names such as "%sku". */

@@ -4,8 +4,10 @@ import {
   addItemUpToStock,
   assertQuantityAvailable,
   createCart,
+  findGuestCart,
   getCart,
   getCartItem,
+  getCartOfChangedItem,
   getOrCreateMemberCart,
 } from "./carts.ts";
 import { buildCartTotals, calculateTotals, toCartItemRecord, toCartRecord } from "./totals.ts";
@@ -15,22 +17,21 @@ const getCartRecord: Handler = (request) => toCartRecord(getCart(request));
 
 /** Only this request still finds a cart after its order. */
 const getGuestCartRecord: Handler = (request) => {
-  const { shop, params } = request;
-  const orderedCart = shop.orderedCarts.find(({ guestCartId }) => guestCartId === params.guestCartId);
-  if (!orderedCart) return getCartRecord(request);
-  const { items: _items, ...record } = toCartRecord(orderedCart);
+  const cart = findGuestCart(request);
+  if (!cart || !request.shop.orderedCarts.includes(cart)) return getCartRecord(request);
+  const { items: _items, ...record } = toCartRecord(cart);
   return { ...record, is_active: false };
 };
 
 const getCartTotals: Handler = (request) => buildCartTotals(getCart(request), request.origin, request.member);
 
 const addToCart: Handler = (request) => {
-  const cart = getCart(request);
+  const cart = getCartOfChangedItem(request);
   return toCartItemRecord(cart, addItemToCart(cart, toJsonObject(request.body.cartItem), request.shop));
 };
 
 const updateCartItem: Handler = (request) => {
-  const cart = getCart(request);
+  const cart = getCartOfChangedItem(request);
   const item = getCartItem(cart, request.params.itemId);
   const qty = toNumber(toJsonObject(request.body.cartItem).qty);
   assertQuantityAvailable({ ...item, qty });
