@@ -1,5 +1,6 @@
 import assert from "node:assert/strict";
 import type { Locator, Page } from "playwright-core";
+import { addProductToCart } from "./checkOutAsGuest.ts";
 import { journey, type Shop } from "./journey.ts";
 import { productWithoutVariants } from "./productWithoutVariants.ts";
 import { waitUntilFullyVisible } from "./waits.ts";
@@ -154,6 +155,16 @@ journey("Keeps a guest's cart after a reload", async ({ page, waitForMessage }) 
   await page.getByRole("tab", { name: "Keranjang" }).click();
   await getQuantityFields(page).waitFor();
   await page.getByText(productWithoutVariants.name, { exact: true }).first().waitFor();
+});
+
+journey("Gives a guest a new cart after the back end has deleted the old one", async ({ page }) => {
+  await addProductToCart(page);
+  await getQuantityFields(page).waitFor();
+  // The back end deletes carts that haven't changed for 30 days. After a reset, it doesn't know the cart, either.
+  await page.request.post("/_control/reset");
+  await addProductToCart(page);
+  await getQuantityFields(page).waitFor();
+  assert.equal(await getQuantityFields(page).inputValue(), "1");
 });
 
 journey("Keeps the keyboard focus in the cart when its items change", async (shop) => {

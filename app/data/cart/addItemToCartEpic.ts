@@ -1,12 +1,12 @@
 import { TokenType } from "../../config/storageKeys";
 import type { CartItem } from "../../domain/cart/Cart";
 import { CartHelper } from "../../domain/cart/CartHelper";
-import { isCartClosedMessage } from "../../domain/cart/isCartClosedMessage";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { addItemToCart, type NewCartItem } from "../../state/cart";
 import { createEpic, type EpicTask } from "../createEpic";
+import { retryUntilAvailable } from "../unknownOutcome";
 import { CartRepository } from "./CartRepository";
 import { cartChangeEpicOptions } from "./cartChangeEpicOptions";
 import { loadCart } from "./loadCart";
@@ -57,13 +57,13 @@ async function ensureOtherCart(closedCartId: string, task: EpicTask): Promise<vo
 }
 
 /**
- * For a closed cart, the back end sends members a special error message, and guests a 404. A 404 can also mean that the
- * product is gone, so load the cart to find out.
+ * The error doesn't tell whether the cart or the product is gone: its status and message depend on the version and the
+ * language of the back end. So load the cart to find out.
  */
-async function isCartGone({ message, status }: APIError, task: EpicTask): Promise<boolean> {
-  if (isCartClosedMessage(message)) return true;
-  if (status !== 404 || CustomerHelper.isSignedIn()) return false;
-  return loadCart(task).then(
+async function isCartGone({ status }: APIError, task: EpicTask): Promise<boolean> {
+  if (status !== 400 && status !== 404) return false;
+  const cart = retryUntilAvailable(repository.getCart);
+  return task.unlessCancelled(cart).then(
     () => false,
     (error: APIError) => error.status === 404,
   );

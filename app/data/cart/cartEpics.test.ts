@@ -19,10 +19,17 @@ import {
 import { applyLoyaltyPoint, setOrderProgress } from "../../state/checkout";
 import { getProfile } from "../../state/customer";
 import { getString } from "../../theme/getString";
-import { createErrorResponse, flushPendingWork, respondInTurn, signInTestMember, testShop } from "../testShop";
+import {
+  createErrorResponse,
+  flushPendingWork,
+  RawResponse,
+  respondInTurn,
+  signInTestMember,
+  testShop,
+} from "../testShop";
 
 const shirt = { sku: "S-1", qty: 1 };
-const noActiveCart = createErrorResponse(404, "Current customer does not have an active cart.");
+const noActiveCart = createErrorResponse(404, "Pelanggan saat ini tidak memiliki keranjang aktif.");
 const mine = "rest/V1/carts/mine";
 
 test.each([
@@ -36,7 +43,7 @@ test.each([
   const { store, requests, sent } = testShop({
     [`POST ${mine}/items`]: respondInTurn(...responses),
     [`POST ${mine}`]: 42,
-    "GET rest/V2/carts/mine": { id: 42, items: [] },
+    "GET rest/V2/carts/mine": respondInTurn(noActiveCart, { id: 42, items: [] }),
     "GET rest/V2/carts/mine/totals": {},
   });
   CustomerHelper.setSignedIn(true);
@@ -44,14 +51,15 @@ test.each([
   store.dispatch(addItemToCart(shirt));
   await flushPendingWork();
 
-  expect(sent().slice(0, 4)).toEqual([
+  expect(sent().slice(0, 5)).toEqual([
     `POST ${mine}/items`,
+    "GET rest/V2/carts/mine?on_cart=1",
     `POST ${mine}`,
     "GET rest/V2/carts/mine?on_cart=1",
     `POST ${mine}/items`,
   ]);
   expect(sent(/POST .*items/)).toHaveLength(2);
-  expect(requests[3]?.body).toEqual({ cartItem: { ...shirt, quote_id: "42" } });
+  expect(requests[4]?.body).toEqual({ cartItem: { ...shirt, quote_id: "42" } });
   expect(selectAddItemToCart(store.getState())).toMatchObject(outcome);
 });
 
@@ -229,23 +237,41 @@ test("adds two products of a new guest to the same cart", async () => {
   ]);
 });
 
+const cartNotFound = createErrorResponse(404, "No such entity with %fieldName = %fieldValue");
+const missingQuoteId = {
+  message: '"%fieldName" is required. Enter and try again.',
+  parameters: { fieldName: "quoteId" },
+};
+const notAvailable = createErrorResponse(400, "Product that you are trying to add is not available.");
+const guestCart = { id: 42, items: [{ item_id: 9, qty: 1 }] };
+
 test.each([
-  ["replaces a guest's cart that was ordered", { id: 42, is_active: false }, "g2"],
-  ["replaces a guest's cart that is gone", createErrorResponse(404, "No such entity."), "g2"],
-  ["keeps a guest's cart if only the product is gone", { id: 42, items: [{ item_id: 9, qty: 1 }] }, "g1"],
-])("%s", async (_name, cartResponse, expectedCartId) => {
-  const { store } = testShop({
+  ["replaces a guest's cart that was ordered", cartNotFound, { id: 42, is_active: false }, "g2"],
+  ["replaces a guest's deleted cart", new RawResponse(400, JSON.stringify(missingQuoteId)), cartNotFound, "g2"],
+  ["replaces a guest's deleted cart in a newer back end", notAvailable, cartNotFound, "g2"],
+  [
+    "replaces a guest's deleted cart if it can't be loaded at first",
+    notAvailable,
+    respondInTurn(createErrorResponse(503), cartNotFound),
+    "g2",
+  ],
+  ["keeps a guest's cart if only the product is gone", cartNotFound, guestCart, "g1"],
+  ["keeps a guest's cart if the product is sold out", notAvailable, guestCart, "g1"],
+])("%s", async (_name, rejection, cartResponse, expectedCartId) => {
+  const { store, sent } = testShop({
     "POST rest/V1/guest-carts": "g2",
     "GET rest/V2/guest-carts/g1": cartResponse,
     "GET rest/V2/guest-carts/g2": { id: 43, items: [] },
-    "POST rest/V1/guest-carts/g1/items": createErrorResponse(404, "The requested entity doesn't exist."),
+    "POST rest/V1/guest-carts/g1/items": rejection,
     "POST rest/V1/guest-carts/g2/items": { item_id: 10 },
   });
   CartHelper.setGuestCartId("g1");
   store.dispatch(addItemToCart(shirt));
-  await flushPendingWork();
+  await jest.advanceTimersByTimeAsync(3000);
   expect(CartHelper.cartId()).toBe(expectedCartId);
-  expect(selectAddItemToCart(store.getState()).success).toBe(expectedCartId === "g2");
+  const isReplaced = expectedCartId === "g2";
+  expect(selectAddItemToCart(store.getState()).success).toBe(isReplaced);
+  expect(sent(/POST .*guest-carts$/)).toHaveLength(isReplaced ? 1 : 0);
 });
 
 test("keeps a guest's cart after a restart and after failed requests, until the back end has closed it", async () => {

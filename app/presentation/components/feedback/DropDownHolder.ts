@@ -1,4 +1,3 @@
-import { isCartClosedMessage } from "../../../domain/cart/isCartClosedMessage";
 import { UNAUTHORIZED_MESSAGE } from "../../../gateway/parseResponse";
 import type { StringKey } from "../../../theme/appString";
 import { getString } from "../../../theme/getString";
@@ -12,7 +11,13 @@ export type DropDownView = { show(message: DropDownMessage): void; closeError():
 
 const TITLES: Record<AlertType, StringKey> = { success: "success", error: "error", info: "info" };
 
-const toShopperMessage = (message?: string) => (isCartClosedMessage(message) ? getString("cartClosed") : message);
+/**
+ * The back end sends these messages, to members and to guests, if the cart was ordered, merged, replaced or deleted.
+ * Translated messages contain the same names of fields.
+ */
+const CART_CLOSED_MESSAGE = /does not have an active cart|cartId|quoteId/;
+
+const toShopperMessage = (message = "") => (CART_CLOSED_MESSAGE.test(message) ? getString("cartClosed") : message);
 
 let dropDown: DropDownView | null = null;
 
