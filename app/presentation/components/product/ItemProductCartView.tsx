@@ -1,11 +1,13 @@
 import { memo, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useAppSelector } from "../../../data/store";
 import { CartItemHelper } from "../../../domain/cart/CartItemHelper";
 import { AttributeHelper } from "../../../domain/catalog/AttributeHelper";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { ProductHelper } from "../../../domain/catalog/ProductHelper";
 import { openListing } from "../../../routing/openListing";
 import type { ListingParams } from "../../../routing/routeParams";
+import { selectUpdateCartItem } from "../../../state/cart";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
@@ -94,9 +96,16 @@ type CartItemControlsProps = Pick<Props, "item" | "isOutOfStock" | "onChangeQuan
 
 function CartItemControls({ item, isOutOfStock, onChangeQuantity, onPressDeleteItem }: CartItemControlsProps) {
   const [lastRequest, setLastRequest] = useState<{ item: ProductRecord; quantity: number }>();
+  // If fewer pieces are left than the cart contains, the back end also refuses a smaller quantity. Count from that one, so
+  // that further taps reach the quantity that is left.
+  const refusedQuantity = useAppSelector((state) => {
+    const { params: change, error } = selectUpdateCartItem(state);
+    if (error?.status !== 400 || !change || change.item_id !== item.item_id) return undefined;
+    return change.qty < (item.qty ?? 0) ? change.qty : undefined;
+  });
   // Further taps count from the requested quantity until the cart is loaded again, which also happens after a failed
   // request. The loaded cart contains a new `item` object.
-  const requestedQuantity = lastRequest?.item === item ? lastRequest.quantity : undefined;
+  const requestedQuantity = lastRequest?.item === item ? lastRequest.quantity : refusedQuantity;
   const changeQuantity = (quantity: number) => {
     // Before an item is removed, the shopper must confirm, and can still cancel.
     const isRemoval = quantity <= 0;

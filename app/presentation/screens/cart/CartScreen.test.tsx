@@ -117,24 +117,38 @@ test("prevents the checkout from pointing out older items that the member has se
   expect(selectHasSavedItems(store.getState()).data).toBe(false);
 });
 
+const getSentQuantities = ({ requests }: Pick<ReturnType<typeof testShop>, "requests">) =>
+  requests
+    .filter(({ request }) => request.startsWith("PUT"))
+    .map(({ body }) => (body as { cartItem: { qty: number } }).cartItem.qty);
+
+test.each([
+  ["from the refused quantity if too few pieces are left", 400, [4, 3, 2]],
+  ["from the cart's quantity if the request failed", 404, [4, 4, 4]],
+])("counts further taps on the minus button %s", async (_name, status, quantities) => {
+  const section = createSection({ item_id: 1, sku: "S-1", name: "Blus", qty: 5, price: 100_000 });
+  const shop = await openCart("guest", [section], {
+    "PUT rest/V1/guest-carts/g1/items/1": createErrorResponse(status, "The requested qty is not available"),
+  });
+  await tapButtons("Kurangi Blus", "Kurangi Blus", "Kurangi Blus");
+  expect(getSentQuantities(shop)).toEqual(quantities);
+  expect(screen.getByLabelText("Jumlah Blus")).toHaveDisplayValue("5");
+});
+
 describe("on phones, where a field keeps the focus when the shopper taps a button or closes the keyboard", () => {
   async function typeQuantity(text: string) {
     const shop = await openCart("guest", [inStock], { "PUT rest/V1/guest-carts/g1/items/1": { item_id: 1 } });
     await fireEvent.changeText(screen.getByLabelText("Jumlah Blus"), text);
-    const getSentQuantities = () => {
-      const updates = shop.requests.filter(({ request }) => request.startsWith("PUT"));
-      return updates.map(({ body }) => (body as { cartItem: { qty: number } }).cartItem.qty);
-    };
-    return { ...shop, getSentQuantities };
+    return shop;
   }
 
   test("saves a typed quantity once, and then opens the checkout", async () => {
-    const { getSentQuantities } = await typeQuantity("3");
+    const shop = await typeQuantity("3");
     await tapButtons("Belanja Sekarang");
-    expect(getSentQuantities()).toEqual([3]);
+    expect(getSentQuantities(shop)).toEqual([3]);
     expect(getCurrentRouteName()).toBe(Routes.MidCheckout);
     await fireEvent(screen.getByLabelText("Jumlah Blus", { includeHiddenElements: true }), "blur");
-    expect(getSentQuantities()).toEqual([3]);
+    expect(getSentQuantities(shop)).toEqual([3]);
   });
 
   test("asks whether to remove an item with the typed quantity 0, and then stays in the cart", async () => {
@@ -145,12 +159,12 @@ describe("on phones, where a field keeps the focus when the shopper taps a butto
   });
 
   test("saves a typed quantity when the keyboard closes", async () => {
-    const { getSentQuantities } = await typeQuantity("3");
+    const shop = await typeQuantity("3");
     await act(async () => {
       DeviceEventEmitter.emit("keyboardDidHide");
       await flushPendingWork();
     });
-    expect(getSentQuantities()).toEqual([3]);
+    expect(getSentQuantities(shop)).toEqual([3]);
   });
 });
 
