@@ -9,7 +9,7 @@ export type NewCartItem = {
   product_option?: Record<string, unknown>;
 };
 export type CartItemChange = { item_id: number; quote_id?: string | number; sku: string; qty: number };
-/** A guest's cart has two ids. `cartId` is the one from `CartHelper.guestCartId()`. */
+/** `cartId` comes from `CartHelper.guestCartId()`. */
 export type CartMerge = { customerId: number; storeId: number; cartId: string };
 
 export type SoldOutItem = { item_id?: number; sku?: string; parent_sku?: string; name?: string };

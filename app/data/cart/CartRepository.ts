@@ -82,7 +82,6 @@ export const CartRepository = defineRepository({
   deleteGuestCartItem: (guestCartId: string, id: number) =>
     deleteResource(resource.DeleteItemFromGuestCart(guestCartId, id)),
 
-  /** A guest's cart has two ids. This request needs the cart's `id` field, not the id in `CartMerge`. */
   mergeCart: (id: Cart["id"], { customerId, storeId }: Omit<CartMerge, "cartId">) =>
     put(resource.MergeCart(id), { customerId, storeId }),
 });

@@ -21,7 +21,6 @@ export async function loadCart({ unlessCancelled, readState }: EpicTask): Promis
     if (error.status === 404) clearChoicesAndReportMissingCart(readState);
     throw error;
   });
-  // Guests' requests use another id, `CartHelper.cartId()`, which isn't in the cart's record.
   const quoteId = String(cart.id);
   const previousQuoteId = CartHelper.quoteId();
   const isNewCart = previousQuoteId !== "" && previousQuoteId !== quoteId;

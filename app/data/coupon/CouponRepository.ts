@@ -21,7 +21,6 @@ export const CouponRepository = defineRepository({
 
   getCartSuggestionCoupons() {
     if (CustomerHelper.isSignedIn()) return fetchCoupons(resource.GetCartSuggestionCouponsMine());
-    // A guest's cart has two ids. This request needs the cart's `id` field, the others need `CartHelper.cartId()`.
     const quoteId = CartHelper.quoteId();
     return quoteId ? fetchCoupons(resource.GetGuestCartSuggestionCoupons(quoteId)) : rejectCartNotFound();
   },

@@ -44,7 +44,14 @@ export class CartHelper {
     MemoryGateway.set(MEMORY_GATEWAY.QUOTE_ID_KEY, id);
   }
 
-  /** The id of the cart that was loaded last. A guest's cart has two ids: this one and `guestCartId()`. */
+  /**
+   * The `id` in the record of the cart that was loaded last. A guest's cart has a second id:
+   *
+   * |             | member | guest    | which requests take it                                    |
+   * | ----------- | ------ | -------- | --------------------------------------------------------- |
+   * | `quoteId()` | "42"   | "42"     | paths with `{quoteId}` in `backendRoutes.ts`, and merging |
+   * | `cartId()`  | "42"   | "8f14e…" | all others that need an id, such as `guest-carts/8f14e…`  |
+   */
   static quoteId(): string {
     return MemoryGateway.get(MEMORY_GATEWAY.QUOTE_ID_KEY) ?? "";
   }
