@@ -5,7 +5,8 @@ import { getString } from "../../theme/getString";
 
 /**
  * Members need no cart id, because the customer token identifies their cart. If a guest has no cart id, the cart was
- * ordered in another browser tab.
+ * ordered in another browser tab. Then this function throws an error at once. Call it and the methods that use it inside
+ * `async` functions, which turn the error into a rejected promise.
  */
 export function getCartResource(
   getMemberResource: () => ResourceDescriptor,
