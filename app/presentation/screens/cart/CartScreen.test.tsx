@@ -186,21 +186,23 @@ test("hides an item that the back end has already removed", async () => {
   expect(screen.getByText("Blus")).toBeOnTheScreen();
 });
 
+const cartNotFound = {
+  message: "No such entity with %fieldName = %fieldValue",
+  parameters: { fieldName: "cartId", fieldValue: "5469" },
+};
+const cartNotFoundResponse = new RawResponse(404, JSON.stringify(cartNotFound));
+
 test.each([
-  ["was ordered in another browser tab", () => CartHelper.resetCart(), 0],
-  ["may have been ordered there, because the response got lost", () => {}, 1],
-])("shows an empty cart and a message when the cart %s", async (_name, finishOrder, changeCount) => {
+  ["was ordered in another browser tab", () => CartHelper.resetCart(), 0, undefined],
+  ["may have been ordered there, because the response got lost", () => {}, 1, cartNotFoundResponse],
+  ["was deleted", () => {}, 1, createErrorResponse(400, '"quoteId" wajib diisi. Masukkan dan coba lagi.')],
+])("shows an empty cart and a message when the cart %s", async (_name, finishOrder, changeCount, rejection) => {
   const alertView = { show: jest.fn(), closeError() {} };
   DropDownHolder.setDropDown(alertView);
-  const cartNotFound = {
-    message: "No such entity with %fieldName = %fieldValue",
-    parameters: { fieldName: "cartId", fieldValue: "5469" },
-  };
-  const cartNotFoundResponse = new RawResponse(404, JSON.stringify(cartNotFound));
   const { sent } = await openCart("guest", [inStock], {
     "GET rest/V2/guest-carts/g1": respondInTurn({ id: 5469, items: [{ item_id: 1 }] }, { id: 5469, is_active: false }),
     "GET rest/V2/guest-carts/g1/totals": respondInTurn({ items: [inStock] }, cartNotFoundResponse),
-    "PUT rest/V1/guest-carts/g1/items/1": cartNotFoundResponse,
+    "PUT rest/V1/guest-carts/g1/items/1": rejection,
   });
   finishOrder();
   await tapButtons("Tambah Blus");
