@@ -1,0 +1,12 @@
+import { PickupStoreHelper } from "./PickupStoreHelper";
+
+test.each([
+  ["021-5550-106", "021-5550-106"],
+  ["(021) 555.0106/07", "(021) 555.0106/07"],
+  ["021-5550-106 / 021-5551-106", "0000000000"],
+  ["021-5550-106 ext. 7", "0000000000"],
+  ["", "0000000000"],
+  [undefined, "0000000000"],
+])("sends the store's phone number %p as %p", (phone, telephone) => {
+  expect(new PickupStoreHelper({ source_code: "JKT02", phone }).getAddress()).toMatchObject({ telephone });
+});
