@@ -20,6 +20,7 @@ import { DropDownHolder } from "../presentation/components/feedback/DropDownHold
 import { openCart } from "../presentation/components/header/openCart";
 import { NavigationController } from "../routing/NavigationController";
 import { Routes } from "../routing/Routes";
+import { getStoreConfig } from "../state/general";
 import { getCMS } from "../state/home";
 import { getString } from "../theme/getString";
 import { openLink } from "./openLink";
@@ -198,19 +199,22 @@ function mockAppState() {
 
 test("refreshes the data when the shopper returns, but keeps a content page that a link has opened", async () => {
   const leaveAndReturn = mockAppState();
-  const { sent } = await openTestShop();
+  const { store, sent } = await openTestShop();
   // Wait for the last request of the app launch.
   await waitFor(() => expect(sent(/flash-sale-widget/)).toHaveLength(1));
+  await act(() => store.dispatch(getStoreConfig.success([{ id: 1 }])));
   const returnToApp = async () => {
-    const previousCount = sent(/customers\/me$|mega-menus|cms-page/).length;
+    const findRequests = () => sent(/customers\/me$|mega-menus|storeConfigs|cms-page/);
+    const previousCount = findRequests().length;
     await leaveAndReturn();
-    return sent(/customers\/me$|mega-menus|cms-page/).slice(previousCount);
+    return findRequests().slice(previousCount);
   };
 
   MemoryGateway.set("LoadCMSDeepLink", true);
   expect(await returnToApp()).toEqual([
     expect.stringContaining("new-menu-top-mobile"),
     expect.stringContaining("footer"),
+    "GET rest/V1/store/storeConfigs",
   ]);
   expect(await returnToApp()).toContainEqual("POST rest/V1/page-builder/cms-page/new-mobile-home-page");
 });

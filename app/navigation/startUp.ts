@@ -26,7 +26,7 @@ import {
   getKlevuSearchBanner,
 } from "../state/category";
 import { countryCode, getProfile } from "../state/customer";
-import { getFacebookConfig } from "../state/general";
+import { getFacebookConfig, getStoreConfig } from "../state/general";
 import { getCMS, getFlashSale, selectCMSReducer } from "../state/home";
 import { getFlashSaleUpcoming, getPdpPopularBrands, getProductLabel, getRecentViewProducts } from "../state/product";
 import { getClearanceBanner, getClearanceSales, getPromo, getPromoBanner } from "../state/promo";
@@ -167,6 +167,7 @@ function refreshApi(checkForUpdate: CheckForUpdate): void {
   dispatch(getProductLabel());
   dispatch(getKlevuSearchBanner());
   dispatch(getRecentViewProducts());
+  dispatch(getStoreConfig());
   checkForUpdate();
   refreshHomePage();
   openDeferredAppLink();
