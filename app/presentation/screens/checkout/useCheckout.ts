@@ -24,8 +24,8 @@ export function useCheckout() {
   const choices = useCheckoutChoices() ?? {};
   const destination = useOrderDestination(choices);
   const { address, store, reloadStores } = destination;
-  // `prepareDelivery` sends requests to the cart's queue, which keep the order of these two hooks. So the points are applied
-  // before the total is calculated.
+  // The first hook sends `applyLoyaltyPoint`, and the second one sends `saveDelivery` through `prepareDelivery`. Both requests
+  // change the cart, in the order of these hooks. Otherwise, the total would lack the points.
   const points = useLoyaltyPoints(choices.usesPoints, () => delivery.reload());
   const delivery = useLoad(prepareDelivery, { address, storeCode: store?.source_code });
   const { reload: recalculateTotal, error: totalError } = delivery;
