@@ -1,5 +1,6 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { TokenType } from "../../../config/storageKeys";
+import { updateCheckoutChoices } from "../../../data/checkoutChoices";
 import {
   createErrorResponse,
   flushPendingWork,
@@ -117,6 +118,47 @@ test("reloads the cart and its total when the shopper returns to the application
   });
   expect(result.current).toMatchObject({ amount: 7, isBusy: false });
   expect(shop.sent(/carts.mine.totals\?/)).toHaveLength(1);
+});
+
+test.each([
+  ["the new main address", {}, "Jl. Baru 2"],
+  ["the address that was chosen for this order", { address: { id: 1 } }, "Jl. Lama 1"],
+])("delivers to %s after the shopper has changed the main address elsewhere", async (_name, choices, street) => {
+  const onAppStateChange = jest.spyOn(appState, "onChange").mockReturnValue(() => {});
+  const createProfile = (mainAddressId: number) => ({
+    id: 57,
+    addresses: ["Jl. Lama 1", "Jl. Baru 2"].map((street, index) => ({
+      id: index + 1,
+      street: [street],
+      default_shipping: index + 1 === mainAddressId,
+    })),
+  });
+  const shop = testShop({
+    "GET rest/V1/customers/me": respondInTurn(createProfile(1), createErrorResponse(503), createProfile(2)),
+    "GET rest/V2/carts/mine": { id: 7, items: [] },
+    [CALCULATE_TOTAL]: { grand_total: 5 },
+  });
+  await signInTestMember();
+  const { result } = await renderHook(() => useCheckout(), { wrapper: shop.wrapper });
+  await act(async () => {
+    shop.store.dispatch(getProfile());
+    await flushPendingWork();
+    updateCheckoutChoices(choices);
+    await flushPendingWork();
+  });
+  expect(result.current.address).toMatchObject({ street: ["Jl. Lama 1"] });
+
+  await act(async () => {
+    for (const [listener] of onAppStateChange.mock.calls) listener("active");
+    await flushPendingWork();
+  });
+  // The first request has failed. Until the second one, the order could go to the wrong address.
+  expect(result.current.isBusy).toBe(true);
+  await act(async () => {
+    await jest.advanceTimersByTimeAsync(2000);
+    await flushPendingWork();
+  });
+  expect(result.current).toMatchObject({ address: { street: [street] }, isBusy: false });
 });
 
 test("shows no error about a closed cart after sign-in to an account without a cart", async () => {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
-import { useIsOrderInProgress } from "../../../data/checkout/orderProgress";
 import { useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
+import { useRetryOnReconnect } from "../../../data/useRetryOnReconnect";
 import { formatRupiah } from "../../../domain/formatRupiah";
 import { getFullName } from "../../../domain/member/address";
 import { CheckoutHelper } from "../../../domain/payment/CheckoutHelper";
@@ -9,7 +9,6 @@ import { getAmountToPay, getCartFingerprint } from "../../../domain/payment/orde
 import { selectGetCartTotals } from "../../../state/cart";
 import { prepareDelivery } from "../../../state/checkout";
 import { useLastDefined } from "../../components/base/useLastDefined";
-import { useReloadOnAppResume } from "../../components/base/useReloadOnAppResume";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { useIsCartChanging, useReloadCart } from "./cartUpdates";
 import { getDestinationError } from "./delivery/getDestinationError";
@@ -17,9 +16,10 @@ import { useOrderDestination } from "./delivery/useOrderDestination";
 import { useCheckoutChoices } from "./useCheckoutChoices";
 import { useFreezeWhileUnfocused } from "./useFreezeWhileUnfocused";
 import { useLoyaltyPoints } from "./useLoyaltyPoints";
+import { useReloadAfterReturn } from "./useReloadAfterReturn";
 
 export function useCheckout() {
-  const { data: cart, isFetching: isLoadingCart } = useAppSelector(selectGetCartTotals);
+  const { data: cart, isFetching: isLoadingCart, error: cartError } = useAppSelector(selectGetCartTotals);
   const isCartChanging = useIsCartChanging();
   const choices = useCheckoutChoices() ?? {};
   const destination = useOrderDestination(choices);
@@ -38,14 +38,12 @@ export function useCheckout() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: only stores with all products are offered.
   useEffect(reloadStores, [cartFingerprint]);
   const reloadCart = useReloadCart();
-  const isOrdering = useIsOrderInProgress();
-  useReloadOnAppResume(() => {
-    // Don't reload the cart while it is being ordered, because the back end is about to close it.
-    if (isOrdering) return;
+  useReloadAfterReturn(() => {
     recalculateTotal();
     // The cart may have been ordered on another device.
     void reloadCart();
   });
+  useRetryOnReconnect(cartError, reloadCart);
   useEffect(() => {
     // Status 404 means that the cart no longer exists. In that case, `reloadCart` opens the cart screen.
     if (totalError?.status === 404) void reloadCart();
@@ -63,7 +61,6 @@ export function useCheckout() {
     getDestinationError({ ...destination, delivery: delivery.data, totalError, rejectedName });
 
   const isCalculating = delivery.isLoading || points.isBusy;
-  const isChosenStoreLoading = destination.isLoadingStores && choices.storeCode !== undefined;
   // After sign-in, the shopper has another cart. Don't allow the payment until the shopper can see that cart.
   const isNewCartLoading = isLoadingCart && !cart;
 
@@ -82,7 +79,7 @@ export function useCheckout() {
     totalError,
     recalculateTotal,
     reloadCart,
-    isBusy: isCalculating || isChosenStoreLoading || isCartChanging || isNewCartLoading,
+    isBusy: isCalculating || destination.isLoading || isCartChanging || isNewCartLoading,
     points: { ...points, isUsed },
     cart,
     isLoadingCart,

@@ -1,24 +1,30 @@
 import { updateCheckoutChoices } from "../../../../data/checkoutChoices";
+import { sendRequest } from "../../../../data/sendRequest";
 import { useAppSelector } from "../../../../data/store";
+import { retryUntilAvailable } from "../../../../data/unknownOutcome";
 import { useLoad } from "../../../../data/useLoad";
+import { useRetryOnReconnect } from "../../../../data/useRetryOnReconnect";
+import { useSend } from "../../../../data/useSend";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import type { Address } from "../../../../domain/member/memberRecords";
 import type { CheckoutChoices } from "../../../../domain/payment/CheckoutChoices";
 import { PAYMENT_TYPE, type PaymentType } from "../../../../domain/payment/paymentMethods";
 import { PickupStoreHelper } from "../../../../domain/store/PickupStoreHelper";
 import { getPickupStores } from "../../../../state/checkout";
-import { selectCountryCode, selectCustomer } from "../../../../state/customer";
+import { reloadProfile, selectCountryCode, selectCustomer } from "../../../../state/customer";
 import { getString } from "../../../../theme/getString";
 import { useLastDefined } from "../../../components/base/useLastDefined";
+import { useReloadAfterReturn } from "../useReloadAfterReturn";
 
 const { HOME_DELIVERY, CLICK_AND_COLLECT } = PAYMENT_TYPE;
 
 /** Returns the delivery address or the pickup store, and the stores that have all products of the cart. */
 export function useOrderDestination(choices: CheckoutChoices) {
-  const profile = useAppSelector((state) => selectCustomer(state).data);
+  const { profile, isReloading: isReloadingProfile } = useProfile();
   const countries = useAppSelector((state) => selectCountryCode(state).data);
   const { data, isLoading, reload } = useLoad(getPickupStores);
   const stores = useLastDefined(data);
+  useReloadAfterReturn(reload);
   const { type = HOME_DELIVERY, storeCode, address: savedAddress } = choices;
 
   const isPickup = type === CLICK_AND_COLLECT;
@@ -49,6 +55,8 @@ export function useOrderDestination(choices: CheckoutChoices) {
     // If pickup is already chosen, keep showing the option, even when no store has all products any more.
     canPickUp: stores?.length !== 0 || isPickup,
     isLoadingStores: isLoading && !stores,
+    /** Whether the chosen address or store can still change. */
+    isLoading: isPickup ? isLoading && storeCode !== undefined : isReloadingProfile,
     reloadStores: reload,
     store,
     /** Set if the choice is no longer available. The shopper must replace it, so that the change is noticed. */
@@ -58,4 +66,16 @@ export function useOrderDestination(choices: CheckoutChoices) {
     address,
     countries,
   };
+}
+
+/** Loads the profile again when the shopper returns, because its addresses may have changed on the website. */
+function useProfile() {
+  const { data: profile, error } = useAppSelector(selectCustomer);
+  const { send, isBusy: isReloading } = useSend(() => retryUntilAvailable(() => sendRequest(reloadProfile)));
+  const reloadIfMember = () => {
+    if (profile) send();
+  };
+  useReloadAfterReturn(reloadIfMember);
+  useRetryOnReconnect(error, reloadIfMember);
+  return { profile, isReloading };
 }

@@ -78,6 +78,8 @@ export function usePaymentChoice(checkout: CheckoutState) {
     void findDefaultPaymentMethod(options).then(setPreselectedMethod);
   }, [needsPreselection, type, shopConfigs]);
 
+  // The card may have been deleted elsewhere.
+  const isSavedCardLoading = method?.additionalData?.savedCard && paymentMethods.savedCards.isLoading;
   const isMethodUsed = selectedMethod && !zeroTotalMethod && canChooseMethod;
 
   return {
@@ -105,7 +107,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
       setInstallmentPlanId(isOnlyShortestOffered ? SHORTEST_PLAN_ID : id);
     },
     saveMethodAgain: saving.save,
-    isBusy: paymentMethods.isLoading || saving.isBusy || walletLink.isBusy,
+    isBusy: paymentMethods.isLoading || isSavedCardLoading || saving.isBusy || walletLink.isBusy,
   };
 }
 

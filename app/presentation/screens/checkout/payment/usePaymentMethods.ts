@@ -10,11 +10,11 @@ import { appEvents } from "../../../../platform/appEvents";
 import { getCardStore } from "../../../../state/cardStore";
 import { selectGetCart } from "../../../../state/cart";
 import { getPaymentMethods } from "../../../../state/checkout";
-import { useReloadOnAppResume } from "../../../components/base/useReloadOnAppResume";
 import { useSignedIn } from "../../../components/base/useSignedIn";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import type { CheckoutState } from "../useCheckout";
 import { useFreezeWhileUnfocused } from "../useFreezeWhileUnfocused";
+import { useReloadAfterReturn } from "../useReloadAfterReturn";
 import { buildPaymentSections, getZeroTotalPaymentMethod } from "./choiceRules";
 import type { OrderConditions } from "./methodRules";
 
@@ -29,7 +29,7 @@ function useMethodRecords(cartId?: string) {
   const { data: methodRecords, reload } = methods;
   // Reload the methods when the shopper returns, because a wallet may have been linked or topped up elsewhere.
   useFocusEffect(reload);
-  useReloadOnAppResume(reload);
+  useReloadAfterReturn(reload);
   useEffect(() => appEvents.on("walletLinked", reload), [reload]);
 
   const ovoError = methodRecords?.find(({ code }) => code === PAYMENT_METHOD_CODE.OVO)?.errorMessage;
@@ -50,6 +50,7 @@ export function usePaymentMethods({ type, delivery, totals, amount, isBusy, relo
   const cartRequest = useAppSelector(selectGetCart);
   const isCartMissing = cartId === undefined;
   const savedCards = useLoad(isMember ? getCardStore : undefined);
+  useReloadAfterReturn(savedCards.reload);
 
   // The amount is 0 until the totals are loaded, and lacks the delivery fee until `delivery` is loaded.
   const isTotalKnown = delivery !== undefined && totals?.grand_total !== undefined;
@@ -77,7 +78,7 @@ export function usePaymentMethods({ type, delivery, totals, amount, isBusy, relo
     /** Replaces the chosen method if there is nothing to pay. */
     zeroTotalMethod: isFree ? getZeroTotalPaymentMethod(methodRecords) : undefined,
     savedCards,
-    hasLoaded: methodRecords !== undefined && !isOutdated && !savedCards.isLoading,
+    hasLoaded: methodRecords !== undefined && !isOutdated && (!savedCards.isLoading || savedCards.data !== undefined),
     error: isCartMissing ? cartRequest.error : error,
     reload: isCartMissing ? reloadCart : reload,
     isLoading: isLoading || (isCartMissing && cartRequest.isFetching),
