@@ -15,6 +15,7 @@ import type { PlacedOrder } from "../../../../routing/routeParams";
 import { getString } from "../../../../theme/getString";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import type { CheckoutState } from "../useCheckout";
+import { useReloadAfterReturn } from "../useReloadAfterReturn";
 import { getPaymentDetailsError } from "./choiceRules";
 import { reportPayButtonTap, reportPurchaseToFacebook } from "./paymentReports";
 import { payOrder } from "./payOrder";
@@ -33,6 +34,8 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
     if (detailsError) throw { message: detailsError };
     if (!address || !method) return;
     if (await network.isOffline()) throw { message: getString("offlineOrder") };
+    // The shopper accepts the total that the button shows, so an alert about it would only disturb the order.
+    alertIfTotalDiffersFrom(undefined);
 
     reportPurchaseToFacebook(checkout, method);
     const wasMember = CustomerHelper.isSignedIn();
@@ -85,20 +88,27 @@ const toPlacedOrder = ({ address, type, store, cart, amount }: CheckoutState, me
   productList: cart?.items,
 });
 
-/** The returned function takes the total of a failed order. After the reload, an alert shows a different total. */
+/**
+ * After the shopper has returned to the application, an alert shows a different total. The returned function does the same
+ * after a failed order, and takes the order's total.
+ */
 function useNewTotalAlert(checkout: CheckoutState, choice: PaymentChoiceState) {
-  const { amount, cart, calculatedTotals } = checkout;
+  const { amount, cart, calculatedTotals, address } = checkout;
   const [seenTotal, setSeenTotal] = useState<number>();
   const isTotalCurrent = !checkout.isBusy && !checkout.isLoadingCart && !choice.isBusy && !checkout.totalError;
+  // Without an address, the total lacks the delivery. If the order can't be delivered, there are no calculated totals.
+  const isTotalFinal = address !== undefined && calculatedTotals !== undefined;
+  useReloadAfterReturn(() => {
+    if (isTotalCurrent && isTotalFinal) setSeenTotal(amount);
+  });
   useEffect(() => {
     if (seenTotal === undefined || !isTotalCurrent) return;
     setSeenTotal(undefined);
-    // If the order can't be delivered, there are no calculated totals, and `amount` isn't final.
-    if (!calculatedTotals || amount === seenTotal) return;
+    if (!isTotalFinal || amount === seenTotal) return;
     // Close the alert about the failed order, because the new alert would wait for it.
     DropDownHolder.closeError();
     showError({ message: getOrderChangeMessage(cart ?? {}, amount) });
-  }, [seenTotal, isTotalCurrent, amount, cart, calculatedTotals]);
+  }, [seenTotal, isTotalCurrent, isTotalFinal, amount, cart]);
   return setSeenTotal;
 }
 
