@@ -1,7 +1,7 @@
 import type { PickupStore } from "./storeRecords";
 
 /** The back end rejects addresses with any other phone number, such as "021-5550-106 / 021-5551-106". */
-const PHONE_PATTERN = /^[0-9 +().\/-]{1,20}$/;
+const PHONE_PATTERN = /^[0-9 +()./-]{1,20}$/;
 
 /** Converts the store in which the shopper collects an order into the address that the order needs. */
 export class PickupStoreHelper {
