@@ -4,6 +4,7 @@ import { getCartTotals } from "../../state/cart";
 import * as checkout from "../../state/checkout";
 import { getCartSuggestionCoupons } from "../../state/coupon";
 import { createEpic, createMultiStepEpic } from "../createEpic";
+import { retryUntilAvailable } from "../unknownOutcome";
 import { CheckoutRepository } from "./CheckoutRepository";
 import { fetchPaymentMethods } from "./fetchPaymentMethods";
 import { orderCartEpic } from "./orderCartEpic";
@@ -47,7 +48,8 @@ export const checkoutEpics = {
   prepareDeliveryEpic,
   saveDeliveryEpic,
   updateBillingAddressEpic: createEpic(checkout.updateBillingAddress, repository.updateBillingAddress, cartQueue),
-  getPickupStoresEpic: createEpic(checkout.getPickupStores, repository.getPickupStores),
+  // Without the latest list, the shopper could choose a store that no longer has all products.
+  getPickupStoresEpic: createEpic(checkout.getPickupStores, () => retryUntilAvailable(repository.getPickupStores)),
   updateClickConnectShippingMethodEpic: createEpic(
     checkout.updateClickConnectShippingMethod,
     repository.updateClickConnectShippingMethod,
