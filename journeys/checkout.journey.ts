@@ -129,9 +129,8 @@ journey("Shows what has changed elsewhere when the shopper returns to the checko
   await page.getByRole("radio", { name: /Kelvanti Menteng/ }).click();
   await getDisabledPayButton(shop).waitFor();
   await getEnabledPayButton(shop).waitFor();
-  const path = "rest/V1/carts/mine/pickup-stores";
-  const stores: { name: string }[] = await (await page.request.get(`/${path}`, { headers })).json();
-  await interceptNextRequest({ path, body: stores.filter(({ name }) => name !== "Kelvanti Menteng") });
+  const otherStore = { source_code: "BDG01", name: "Kelvanti Dago" };
+  await interceptNextRequest({ path: "rest/V1/carts/mine/pickup-stores", body: [otherStore] });
   await leaveBrowserTabAndReturn(page);
   await page.getByText("Stok di toko pilihanmu sudah tidak lengkap").waitFor();
 
