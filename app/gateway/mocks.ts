@@ -1,6 +1,6 @@
 /**
- * Requests for which development builds can return sample data. Enable one to work on a screen before the back end
- * supports it. Environments with `ignoreMock` ignore this table.
+ * Requests for which all builds for Integration and Staging can return sample data. Enable one to work on a screen before
+ * the back end supports it.
  */
 const enabledByPath: Record<string, boolean> = {
   auth: false,
