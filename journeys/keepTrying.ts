@@ -51,7 +51,10 @@ async function takeStep<Result>(page: Page, step: () => Promise<Result>): Promis
 }
 
 const taps = ["click", "tap", "dblclick"];
-const locatorSteps = [...taps, "check", "uncheck", "fill", "press", "focus", "waitFor", "inputValue", "textContent"];
+const inputs = ["check", "uncheck", "fill", "press", "pressSequentially", "focus", "hover", "scrollIntoViewIfNeeded"];
+const reads = ["inputValue", "textContent", "innerText", "getAttribute", "isDisabled", "boundingBox", "evaluate"];
+/** All methods with which journeys wait for an element. */
+const locatorSteps = [...taps, ...inputs, ...reads, "waitFor"];
 
 function repeatFailingSteps(prototype: Locator | Page, names: string[]) {
   const methods = prototype as unknown as Record<string, (...args: unknown[]) => Promise<unknown>>;
