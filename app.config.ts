@@ -11,7 +11,6 @@ checkSettings();
 
 // The app stores accept each build number only once, so set `BUILD_NUMBER` for each upload.
 const buildNumber = process.env.BUILD_NUMBER || "1";
-if (!/^[1-9]\d*$/.test(buildNumber)) throw new Error(`BUILD_NUMBER must be a positive whole number: ${buildNumber}`);
 
 const firebaseFolder = process.env.FIREBASE_FOLDER;
 

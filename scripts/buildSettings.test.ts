@@ -30,6 +30,18 @@ const cases: [title: string, platform: string, settings: Record<string, string>,
   ["a missing production setting", "web", { ...production, EXPO_PUBLIC_FONT_ADDRESS: "" }, "EXPO_PUBLIC_FONT_ADDRESS"],
   ["no page in the App Store", "ios", production, "EXPO_PUBLIC_PRODUCTION_APP_STORE_ID"],
   ["no page in the App Store, but a command that doesn't build", "config", production, ""],
+  [
+    "the end of a link to the App Store instead of the number",
+    "ios",
+    { ...production, EXPO_PUBLIC_PRODUCTION_APP_STORE_ID: "id123" },
+    "EXPO_PUBLIC_PRODUCTION_APP_STORE_ID",
+  ],
+  [
+    "a path instead of a folder",
+    "web",
+    { EXPO_PUBLIC_STAGING_PICTURE_FOLDER: "cache/1a" },
+    "EXPO_PUBLIC_STAGING_PICTURE_FOLDER",
+  ],
   ["a URL without https", "web", { ...production, EXPO_PUBLIC_WEB_ADDRESS: "shop.id" }, "EXPO_PUBLIC_WEB_ADDRESS"],
   ["a slash after a URL", "web", { EXPO_PUBLIC_WEB_ADDRESS: "https://shop.example/" }, "EXPO_PUBLIC_WEB_ADDRESS"],
   [

@@ -1,7 +1,5 @@
 export const DEFAULT_CATEGORY_ROOT = 2;
 
-export const FLASH_SALE_CATEGORY_ID = 893;
-
 /**
  * Codes of the back end. Some names are misleading: `MOST_VIEWED` means newest first, `RATING_SUMMARY` highest
  * discount.

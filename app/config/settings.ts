@@ -12,10 +12,19 @@ const standInProviderUrl = Platform.OS === "web" ? getStandInProviderUrl(standIn
 
 const standInToken = "0123456789abcdef0123456789abcdef";
 
+const getPicturePath = (folder: string) => `/media/catalog/product/cache/${folder}`;
+
 export const settings = {
   integration: {
     endpoint: process.env.EXPO_PUBLIC_INTEGRATION_ENDPOINT || standInUrl,
     token: process.env.EXPO_PUBLIC_INTEGRATION_TOKEN || standInToken,
+    attributeSetId: process.env.EXPO_PUBLIC_INTEGRATION_ATTRIBUTE_SET || "10",
+    mediaSuffix: getPicturePath(
+      process.env.EXPO_PUBLIC_INTEGRATION_PICTURE_FOLDER || "b2925ae2042963e5bf57dfa0727f57f8",
+    ),
+    mediaDetailSuffix: getPicturePath(
+      process.env.EXPO_PUBLIC_INTEGRATION_DETAIL_PICTURE_FOLDER || "b2925ae2042963e5bf57dfa0727f57f8",
+    ),
     midtransBaseUrl: process.env.EXPO_PUBLIC_INTEGRATION_MIDTRANS_ADDRESS || standInProviderUrl,
     midtransClientKey: process.env.EXPO_PUBLIC_INTEGRATION_MIDTRANS_CLIENT_KEY || "",
     insiderPartnerName: process.env.EXPO_PUBLIC_INTEGRATION_INSIDER_PARTNER || "",
@@ -29,6 +38,11 @@ export const settings = {
   staging: {
     endpoint: process.env.EXPO_PUBLIC_STAGING_ENDPOINT || standInUrl,
     token: process.env.EXPO_PUBLIC_STAGING_TOKEN || standInToken,
+    attributeSetId: process.env.EXPO_PUBLIC_STAGING_ATTRIBUTE_SET || "13",
+    mediaSuffix: getPicturePath(process.env.EXPO_PUBLIC_STAGING_PICTURE_FOLDER || "7f988686ae92f738a61b8c5f7cbb3af3"),
+    mediaDetailSuffix: getPicturePath(
+      process.env.EXPO_PUBLIC_STAGING_DETAIL_PICTURE_FOLDER || "be6951619997835d3dd0aacca5e7d3fc",
+    ),
     midtransBaseUrl: process.env.EXPO_PUBLIC_STAGING_MIDTRANS_ADDRESS || standInProviderUrl,
     midtransClientKey: process.env.EXPO_PUBLIC_STAGING_MIDTRANS_CLIENT_KEY || "",
     insiderPartnerName: process.env.EXPO_PUBLIC_STAGING_INSIDER_PARTNER || "",
@@ -42,6 +56,13 @@ export const settings = {
   production: {
     endpoint: process.env.EXPO_PUBLIC_PRODUCTION_ENDPOINT || standInUrl,
     token: process.env.EXPO_PUBLIC_PRODUCTION_TOKEN || standInToken,
+    attributeSetId: process.env.EXPO_PUBLIC_PRODUCTION_ATTRIBUTE_SET || "13",
+    mediaSuffix: getPicturePath(
+      process.env.EXPO_PUBLIC_PRODUCTION_PICTURE_FOLDER || "bab90ea924d2169442c3d90b18a8dd80",
+    ),
+    mediaDetailSuffix: getPicturePath(
+      process.env.EXPO_PUBLIC_PRODUCTION_DETAIL_PICTURE_FOLDER || "f66a825c95de6ea7b2776658ca367f02",
+    ),
     midtransBaseUrl: process.env.EXPO_PUBLIC_PRODUCTION_MIDTRANS_ADDRESS || standInProviderUrl,
     midtransClientKey: process.env.EXPO_PUBLIC_PRODUCTION_MIDTRANS_CLIENT_KEY || "",
     insiderPartnerName: process.env.EXPO_PUBLIC_PRODUCTION_INSIDER_PARTNER || "",
@@ -70,6 +91,8 @@ export const settings = {
   goPayTopUpHelpUrl: process.env.EXPO_PUBLIC_GOPAY_TOP_UP_HELP || `${standInUrl}/gopay/cara-top-up`,
   ovoSupportEmail: process.env.EXPO_PUBLIC_OVO_SUPPORT_EMAIL || "cs@ovo.id",
   ovoTopUpHelpUrl: process.env.EXPO_PUBLIC_OVO_TOP_UP_HELP || `${standInUrl}/ovo/cara-top-up`,
+
+  flashSaleCategoryId: Number(process.env.EXPO_PUBLIC_FLASH_SALE_CATEGORY || 893),
 
   /** The back end's payment method for orders that cost nothing, for example because points cover the total. */
   zeroTotalPaymentMethod: process.env.EXPO_PUBLIC_ZERO_TOTAL_METHOD || "free",

@@ -27,3 +27,19 @@ test("selects the environment of a browser build, which has no application id of
     expect(selectEnvironment(device.applicationId)).toBe("Staging");
   });
 });
+
+test("takes the numbers and folders of each environment's server from its settings", () => {
+  const names = ["Integration", "Staging", "Production"] as const;
+  for (const name of names)
+    for (const setting of ["ATTRIBUTE_SET", "PICTURE_FOLDER", "DETAIL_PICTURE_FOLDER"])
+      process.env[`EXPO_PUBLIC_${name.toUpperCase()}_${setting}`] = `${name} ${setting}`;
+  jest.isolateModules(() => {
+    const config = jest.requireActual("../config/environments");
+    for (const name of names)
+      expect(config.environments[name]).toMatchObject({
+        attributeSetId: `${name} ATTRIBUTE_SET`,
+        mediaSuffix: `/media/catalog/product/cache/${name} PICTURE_FOLDER`,
+        mediaDetailSuffix: `/media/catalog/product/cache/${name} DETAIL_PICTURE_FOLDER`,
+      });
+  });
+});

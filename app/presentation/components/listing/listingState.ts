@@ -1,4 +1,5 @@
-import { FLASH_SALE_CATEGORY_ID, SORT_ORDER } from "../../../config/catalogConstants";
+import { SORT_ORDER } from "../../../config/catalogConstants";
+import { settings } from "../../../config/settings";
 import type { CategoryRecord, FeaturedCategory } from "../../../domain/catalog/catalogRecords";
 import type { FilterItemValueModel } from "../../../domain/catalog/Listing";
 import type { FilterSelection } from "../../../domain/catalog/listingQuery";
@@ -94,7 +95,7 @@ export function withInitialCategory(initialState: ListingState): ListingState {
 
 /** All time slots of a flash sale have the same category in the back end. */
 export const withTimeSlot = (state: ListingState, timeSlot: ListingState["timeSlot"]): ListingState => ({
-  ...createStateForCategory(state, FLASH_SALE_CATEGORY_ID),
+  ...createStateForCategory(state, settings.flashSaleCategoryId),
   timeSlot,
 });
 
