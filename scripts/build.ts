@@ -34,13 +34,18 @@ export function buildBundle(platform: Platform, folder = join(root, "dist/releas
   const needsSourceMap = platform !== "web" && Boolean(readSettings().EXPO_PUBLIC_CRASH_REPORT_ADDRESS);
   if (needsSourceMap) options.push("--source-maps");
   console.log(`Building the ${platform} bundle. The first build takes a while…`);
-  const { status } = spawnSync(process.execPath, [expoCli, ...options], {
+  const { status, stderr } = spawnSync(process.execPath, [expoCli, ...options], {
     cwd: project,
-    // Hide the normal output, which only lists hundreds of pictures. Errors are still printed.
-    stdio: ["ignore", "ignore", "inherit"],
+    // Hide the normal output, which only lists hundreds of pictures.
+    stdio: ["ignore", "ignore", "pipe"],
+    encoding: "utf8",
+    maxBuffer: Number.POSITIVE_INFINITY,
     env: { ...process.env, ...offlineExpoSettings },
   });
-  if (status !== 0) throw new Error(`The ${platform} bundle could not be built.`);
+  process.stderr.write(stderr);
+  // Repeat the reason at the end, because the bundler prints many lines after it.
+  const reason = stderr.match(/^\w*Error: .*/gm)?.at(-1) ?? "";
+  if (status !== 0) throw new Error(`The ${platform} bundle could not be built. ${reason}`);
   if (platform === "web") {
     if (project === root) insertEarlyBanner(temporaryFolder);
     addCompileHintsAndCompress(temporaryFolder);
@@ -143,6 +148,21 @@ export function buildWebIfOutdated() {
   if (!isWebBuildUpToDate()) buildBundle("web", webFolder);
 }
 
+const isPlatform = (name: string): name is Platform => platforms.some((platform) => platform === name);
+
+async function buildRelease(names: string[]) {
+  if (names.length === 0 || !names.every(isPlatform))
+    throw new Error(`Choose from the platforms ${platforms.join(", ")}.`);
+  for (const platform of names) buildBundle(platform);
+  // Don't import this file at the top, because it reads the settings, which the journeys ignore.
+  const { reportEnvironment } = await import("./buildSettings.ts");
+  reportEnvironment();
+}
+
 if (import.meta.main) {
-  for (const platform of platforms) if (process.argv.includes(platform)) buildBundle(platform);
+  await buildRelease(process.argv.slice(2)).catch((error: Error) => {
+    // Leave out the stack trace, so that the last line says why the build has failed.
+    console.error(error.message);
+    process.exitCode = 1;
+  });
 }

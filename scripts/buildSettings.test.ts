@@ -76,3 +76,15 @@ test("only the chosen environment's values remain for the bundle, but the ids of
   assert.partialDeepStrictEqual(JSON.parse(stdout), remainingSettings);
   assert.doesNotMatch(stdout, /production-token/);
 });
+
+for (const [title, platform, settings, reason] of [
+  ["an unknown platform", "andriod", {}, /platforms web, android, ios/],
+  ["a misspelt setting", "web", { EXPO_PUBLIC_WEB_ADRESS: "https://shop.example" }, /EXPO_PUBLIC_WEB_ADRESS/],
+] as const)
+  test(`the last line of a build with ${title} says why it fails`, () => {
+    const env = { NODE_ENV: "production" as const, EXPO_NO_DOTENV: "1", ...settings };
+    const script = join(import.meta.dirname, "build.ts");
+    const { status, stderr } = spawnSync(process.execPath, [script, platform], { env, encoding: "utf8" });
+    assert.equal(status, 1);
+    assert.match(stderr.trim().split("\n").at(-1) ?? "", reason);
+  });

@@ -81,7 +81,7 @@ export function checkSettings() {
   const messages = Object.entries(problems)
     .filter(([, names]) => names.length > 0)
     .map(([problem, names]) => `The build for ${environment} ${problem}: ${names.join(", ")}.`);
-  if (messages.length > 0) throw new Error(messages.join("\n"));
+  if (messages.length > 0) throw new Error(messages.join(" "));
 }
 
 /** Returns the URL of the real back end, or "" for the stand-in. */
@@ -147,4 +147,10 @@ export function reportBuild() {
     console.warn(`Bundling: ${describeBuild(platform)}`);
     if (isForNativeProject && platform !== "web") checkNativeProject(platform);
   }
+}
+
+/** Call this at the end of a build, because it may be for another environment than intended. */
+export function reportEnvironment() {
+  console.log(`These bundles are for ${environment}, and use ${getBackendUrl() || "the stand-in back end"}.`);
+  if (environment === "Integration") console.log("For a release, set EXPO_PUBLIC_ENVIRONMENT to Production.");
 }
