@@ -28,6 +28,8 @@ const exceptions: { journey?: string; route?: string; fault?: Fault }[] = [
   { route: "/rest/V1/guest-carts/:guestCartId/payment-information", fault: "carried out, but without a response" },
   // The journey waits for the category's name. Without it, the page still shows the products.
   { journey: "Adds a guest's product to the wishlist after signing in", route: "/rest/V1/categories/:categoryId" },
+  // The journey waits for recommendations, which are optional.
+  { journey: "Opens the home page from an empty cart", route: "/rest/V1/page-builder/cms-block/:blockIdentifier" },
   // Without the list of orders, the shop can't find the order by itself. The member finds it there after "Coba Lagi".
   { journey: "Finds an order whose response was lost instead of placing it again", route: "/rest/V1/orders/:scope" },
   // The list shows the return requests without the names of their statuses, until the member returns to the list.
