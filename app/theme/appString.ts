@@ -332,6 +332,7 @@ export const appString = {
   ovoConfirmCancel: "YA",
   ovoConnectSuccess: "Anda berhasil menghubungkan \nakun OVO di Kelvanti",
   ovoCancelPaymentTitle: "Batalkan pembayaran?",
+  ovoCancelPaymentContent: "Dengan membatalkan pembayaran ini secara otomatis akan membatalkan pesanan Anda.",
   leavePaymentContent:
     "Pesananmu tetap tersimpan. Kamu masih bisa membayarnya nanti, sebelum pesanan ini dibatalkan otomatis.",
   passwordNotMatch: "Konfirmasi kata sandi tidak cocok dengan kata sandi yang dimasukkan",

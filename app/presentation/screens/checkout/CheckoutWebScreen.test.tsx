@@ -18,6 +18,7 @@ test("asks before it cancels an OVO payment, and sends OVO's code once", async (
   const order = { orderId: 77, paymentMethod: { code: "ovolinkage_payment", title: "OVO" } };
   await openScreen(order, wrapper);
   await fireEvent.press(screen.getByRole("button", { name: "Tutup" }));
+  expect(screen.getByText(/otomatis akan membatalkan pesanan/)).toBeOnTheScreen();
   await fireEvent.press(screen.getByText(getString("ovoCancelDisconnect")));
   expect(screen.queryByText(getString("ovoCancelPaymentTitle"))).toBeNull();
 

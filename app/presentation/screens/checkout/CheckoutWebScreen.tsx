@@ -83,7 +83,7 @@ export function CheckoutWebScreen({ navigation, route: { params } }: ScreenProps
       <ModalDelete
         isVisible={isConfirmationOpen && !isLeaving}
         headerTitle={getString("ovoCancelPaymentTitle")}
-        contentTitle={getString("leavePaymentContent")}
+        contentTitle={getString(isOvo ? "ovoCancelPaymentContent" : "leavePaymentContent")}
         confirmText={getString("ovoConfirmCancel")}
         cancelText={getString("ovoCancelDisconnect")}
         onAction={cancelPayment}
