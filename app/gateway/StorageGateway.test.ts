@@ -49,10 +49,28 @@ test("treats a code that can't be read as missing, but leaves it on the device",
   expect(remove).not.toHaveBeenCalled();
 });
 
-test("keeps a token in memory if it can't be saved, and deletes the old one from the device", async () => {
+test("keeps a token in memory if the storage is full, and deletes the old one from the device", async () => {
   jest.spyOn(secureStorage, "set").mockRejectedValue(new Error("Could not encrypt the value"));
-  const remove = jest.spyOn(secureStorage, "remove").mockResolvedValue();
+  const remove = jest.spyOn(secureStorage, "remove").mockRejectedValue(new Error("Could not delete the item"));
   await storage.saveString(TokenType.Customer, "C2");
   expect(await storage.get(TokenType.Customer)).toBe("C2");
   expect(remove).toHaveBeenCalledWith(TokenType.Customer);
+  await storage.clear(TokenType.Customer);
+  expect(await storage.get(TokenType.Customer)).toBeNull();
+});
+
+test("keeps other texts in memory, too, until they are deleted or the storage has space again", async () => {
+  await storage.saveString("record", "old");
+  const save = jest.spyOn(keyValueStorage, "set").mockImplementation(() => {
+    throw new Error('Failed to set value for key "record"!');
+  });
+  await storage.saveString("record", "new");
+  expect([await storage.get("record"), keyValueStorage.getString("record")]).toEqual(["new", undefined]);
+  await storage.clear("record");
+  expect(await storage.get("record")).toBeNull();
+
+  await storage.saveString("record", "new");
+  save.mockRestore();
+  await storage.saveString("record", "newest");
+  expect([await storage.get("record"), keyValueStorage.getString("record")]).toEqual(["newest", "newest"]);
 });

@@ -15,9 +15,12 @@ const PROTECTED_KEYS: readonly string[] = [
 const protectedValues = new Map<string, string | null>();
 let lastTask: Promise<unknown> = secureStorage.clearPreviousInstallation(PROTECTED_KEYS).catch(() => {});
 
+/** Texts that the key-value storage couldn't save, because it is full. */
+const unsavedTexts = new Map<string, string>();
+
 /**
  * Saves texts on the device. Tokens and checkout choices go to the secure storage, all other texts to the key-value
- * storage.
+ * storage. If the device can't save a text, it stays in memory until the application ends.
  */
 export class StorageGateway {
   static onChangeInOtherTab(listener: (key: string, text: string | null) => void): void {
@@ -29,7 +32,7 @@ export class StorageGateway {
   }
 
   async get(key: string): Promise<string | null> {
-    if (!PROTECTED_KEYS.includes(key)) return keyValueStorage.getString(key) ?? null;
+    if (!PROTECTED_KEYS.includes(key)) return unsavedTexts.get(key) ?? keyValueStorage.getString(key) ?? null;
 
     // Read the cache first, because right after a sign-in the device may not have saved the new token yet.
     if (!protectedValues.has(key)) {
@@ -46,11 +49,20 @@ export class StorageGateway {
     return parseJsonAs(await this.get(key), example) ?? null;
   }
 
+  /** If the new entry can't be saved, deletes the old one, because that one could belong to another member. */
   async saveString(key: string, text: string): Promise<void> {
-    if (!PROTECTED_KEYS.includes(key)) return keyValueStorage.set(key, text);
-    protectedValues.set(key, text);
-    // If the new entry can't be saved, delete the old one. It could be the token of another member.
-    return runAfterEarlierTasks(() => secureStorage.set(key, text).catch(() => secureStorage.remove(key)));
+    if (PROTECTED_KEYS.includes(key)) {
+      protectedValues.set(key, text);
+      const save = () => secureStorage.set(key, text).catch(() => secureStorage.remove(key));
+      return runAfterEarlierTasks(save).catch(() => {});
+    }
+    unsavedTexts.delete(key);
+    try {
+      keyValueStorage.set(key, text);
+    } catch {
+      unsavedTexts.set(key, text);
+      keyValueStorage.remove(key);
+    }
   }
 
   saveObject(key: string, value: unknown): Promise<void> {
@@ -58,9 +70,12 @@ export class StorageGateway {
   }
 
   async clear(key: string): Promise<void> {
-    if (!PROTECTED_KEYS.includes(key)) return keyValueStorage.remove(key);
-    protectedValues.set(key, null);
-    return runAfterEarlierTasks(() => secureStorage.remove(key));
+    if (PROTECTED_KEYS.includes(key)) {
+      protectedValues.set(key, null);
+      return runAfterEarlierTasks(() => secureStorage.remove(key)).catch(() => {});
+    }
+    unsavedTexts.delete(key);
+    keyValueStorage.remove(key);
   }
 }
 
