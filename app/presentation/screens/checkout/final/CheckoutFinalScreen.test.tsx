@@ -1,7 +1,9 @@
 import { act, screen, userEvent } from "@testing-library/react-native";
+import { findSavedOrder } from "../../../../data/checkout/savedOrders";
 import { flushPendingWork, respondInTurn, signInTestMember, testShop } from "../../../../data/testShop";
 import { GTMGateway } from "../../../../integrations/GTMGateway";
 import { Event } from "../../../../integrations/gtmNames";
+import { openCheckoutFinalScreen } from "../../../../integrations/orderScreens";
 import { NavigationController } from "../../../../routing/NavigationController";
 import { Routes } from "../../../../routing/Routes";
 import { EmptyScreen, renderInTab } from "../../../../routing/renderInTab";
@@ -9,6 +11,13 @@ import { CheckoutFinalScreen } from "./CheckoutFinalScreen";
 
 const payment = { method: "midtrans_direct_debit" };
 const noResponse = new Promise(() => {});
+
+/** Long enough for the transition to another screen, and for the next look at the payment. */
+const waitThreeSeconds = () =>
+  act(async () => {
+    await jest.advanceTimersByTimeAsync(3000);
+    await flushPendingWork();
+  });
 
 test.each([
   [1001, "reports a confirmed payment once", ["pending_payment", "processing"], 1],
@@ -29,12 +38,6 @@ test.each([
   await signInTestMember();
   await renderInTab({ [Routes.Cart]: EmptyScreen, [Routes.CheckoutFinal]: CheckoutFinalScreen }, wrapper);
   const paymentMethod = { code: "midtrans_direct_debit", title: "BCA KlikPay" };
-  /** Long enough for the transition to another screen, and for the next look at the payment. */
-  const waitThreeSeconds = () =>
-    act(async () => {
-      await jest.advanceTimersByTimeAsync(3000);
-      await flushPendingWork();
-    });
   for (const _visit of ["after the order", "after a restart"]) {
     await act(async () => {
       NavigationController.navigate(Routes.CheckoutFinal, { orderId, paymentMethod, productList: [] });
@@ -46,4 +49,28 @@ test.each([
     const reports = sendEvent.mock.calls.filter(([name]) => name === Event.PURCHASE);
     expect(reports).toHaveLength(reportCount);
   }
+});
+
+test.each([
+  { action: "opens the order again", leave: openCheckoutFinalScreen, state: "open" },
+  { action: "leaves the order", leave: NavigationController.popToTop, state: "closed" },
+])("saves an unpaid order as $state if the shopper $action", async ({ leave, state }) => {
+  const payment = { method: "shopeepay" };
+  const { wrapper } = testShop({
+    "GET rest/V1/orders/guest/detail-by-id": { entity_id: 1005, status: "pending_payment", payment },
+  });
+  await renderInTab({ [Routes.Cart]: EmptyScreen, [Routes.CheckoutFinal]: CheckoutFinalScreen }, wrapper);
+  const order = {
+    orderId: 1005,
+    guestEmail: "ani@contoh.id",
+    paymentMethod: { code: "shopeepay", title: "ShopeePay" },
+  };
+  for (const step of [openCheckoutFinalScreen, leave]) {
+    await act(async () => {
+      step(order);
+      await flushPendingWork();
+    });
+    await waitThreeSeconds();
+  }
+  expect(findSavedOrder(({ orderId }) => orderId === 1005)?.state).toBe(state);
 });

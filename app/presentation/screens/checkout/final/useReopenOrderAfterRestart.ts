@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent } from "react";
 import { deleteSavedOrder, saveOrder } from "../../../../data/checkout/savedOrders";
 import { getPaymentMethodDetails } from "../../../../domain/payment/paymentMethodDetails";
+import { NavigationController } from "../../../../routing/NavigationController";
+import { Routes } from "../../../../routing/Routes";
 import type { PlacedOrder } from "../../../../routing/routeParams";
 import { useOnScreenRemoved } from "../../../components/base/useOnScreenRemoved";
 
@@ -29,8 +31,9 @@ export function useReopenOrderAfterRestart(order: PlacedOrder, isPaymentDue?: bo
   useOnScreenRemoved((wasInFront) => {
     if (!paymentMethod) return;
     if (isSettled) return deleteSavedOrder(order);
-    // If another screen was on top, the shopper hasn't closed the unpaid order, so it stays "open".
-    if (!wasInFront) return;
+    // If another screen was on top, or the pay button has opened this screen again, the shopper hasn't closed the unpaid
+    // order, so it stays "open".
+    if (!wasInFront || NavigationController.isRouteVisible(Routes.CheckoutFinal)) return;
     const canProviderSendLink = getPaymentMethodDetails(paymentMethod.code).paidVia !== undefined;
     if (canProviderSendLink) save("closed");
     else deleteSavedOrder(order);
