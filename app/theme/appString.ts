@@ -834,6 +834,8 @@ export const appString = {
   payBefore: "Lakukan pembayaran sebelum {{deadline}}",
   checkingPayment: "Memeriksa Pembayaran",
   orderNotProcessed: "Pesanan ini tidak diproses. Kamu bisa memesannya lagi.",
+  orderCanceled: "Pesanan ini sudah dibatalkan. Jika kamu sudah mentransfer, hubungi layanan pelanggan kami.",
+  orderRefunded: "Dana Pesanan Sudah Dikembalikan",
   paymentNotReceived: "Pembayaranmu belum kami terima. Jika kamu sudah membayar, status pesanan segera berubah.",
   savedCardsNotLoaded: "Kartu yang tersimpan belum bisa dimuat.",
   registerHere: "DAFTAR DI SINI",

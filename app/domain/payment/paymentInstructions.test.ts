@@ -58,6 +58,7 @@ test.each([
   ["gopay", "pending_payment", "waiting"],
   ["midtrans_creditcard", "payment_review", "waiting"],
   ["midtrans_creditcard", "canceled", "failed"],
+  ["midtrans_creditcard", "closed", "refunded"],
   ["midtrans_creditcard", "an unknown status", "waiting"],
   ["cashondelivery", "pending", "paid"],
   ["cashondelivery", "canceled", "failed"],

@@ -1,6 +1,7 @@
 import { ORDER_STATUS } from "../../config/orderConstants";
+import { getString } from "../../theme/getString";
 
-export type PaymentState = "paid" | "waiting" | "failed";
+export type PaymentState = "paid" | "waiting" | "failed" | "refunded";
 
 /**
  * An order that is being sent counts as paid, even if the shopper pays on delivery. An order under review counts as
@@ -13,7 +14,7 @@ const statesByName: Record<keyof typeof ORDER_STATUS, PaymentState> = {
   Holded: "waiting",
   SuspectedFraud: "waiting",
   Canceled: "failed",
-  Closed: "failed",
+  Closed: "refunded",
   Processing: "paid",
   ReadyForShippingNew: "paid",
   PackedPending: "paid",
@@ -46,3 +47,12 @@ for (const [name, status] of Object.entries(ORDER_STATUS)) {
  * counts as waiting.
  */
 export const getPaymentState = (status = ""): PaymentState => statesByStatus.get(status) ?? "waiting";
+
+export const isCanceledOrRefunded = (state?: PaymentState): boolean => state === "failed" || state === "refunded";
+
+/** Returns `undefined` if the order is neither cancelled nor refunded. */
+export function getCancellationText(status?: string): string | undefined {
+  const state = getPaymentState(status);
+  if (!isCanceledOrRefunded(state)) return undefined;
+  return getString(state === "refunded" ? "orderRefunded" : "orderCanceled");
+}

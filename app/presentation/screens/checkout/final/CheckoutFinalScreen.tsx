@@ -3,6 +3,7 @@ import { useCallback, useEffect } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useAppDispatch } from "../../../../data/store";
 import { getPaymentInstructions } from "../../../../domain/payment/paymentInstructions";
+import { isCanceledOrRefunded } from "../../../../domain/payment/paymentState";
 import { GTMGateway } from "../../../../integrations/GTMGateway";
 import { backButton } from "../../../../platform/backButton";
 import { NavigationController } from "../../../../routing/NavigationController";
@@ -30,7 +31,7 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
   const isMember = useSignedIn();
   const { order, isLoading, isCheckingPayment, isGuestEmailMissing, reload } = usePlacedOrder(params);
   const instructions = order && getPaymentInstructions(order);
-  const hasPaymentFailed = instructions?.state === "failed";
+  const hasEnded = isCanceledOrRefunded(instructions?.state);
   const hasCheckoutData = params.paymentMethod !== undefined;
   const hasNothingToShow = !order && !hasCheckoutData;
 
@@ -39,7 +40,7 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
   useReopenOrderAfterRestart(params, instructions?.isPaymentDue);
   useRefreshMemberData({
     hasNewCard: isMember && params.refreshCard,
-    hasReturnedPoints: isMember && hasPaymentFailed,
+    hasReturnedPoints: isMember && hasEnded,
   });
   useEffect(() => GTMGateway.sendV2ScreenViewEvent("CheckoutFinalScreen"), []);
   useFocusEffect(useCallback(() => backButton.onPress(popToFirstScreen), []));
@@ -70,7 +71,7 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
             />
             {!isMember && <FinalCreateAccountView />}
             <OrderSummary order={order} />
-            {!hasPaymentFailed && !instructions.isTransferReported && (
+            {!hasEnded && !instructions.isTransferReported && (
               <CollapsiblePaymentGuide order={order} instructions={instructions} />
             )}
           </>

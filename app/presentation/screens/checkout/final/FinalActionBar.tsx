@@ -21,6 +21,7 @@ const STATUS_LABELS = {
   paid: LABEL_ORDER.Konfirmasi,
   waiting: LABEL_ORDER.MenungguPembayaran,
   failed: LABEL_ORDER.Dibatalkan,
+  refunded: LABEL_ORDER.Selesai,
 };
 
 type Props = { placedOrder: PlacedOrder; order?: Order };

@@ -4,6 +4,7 @@ import { formatRupiah } from "../../../../domain/formatRupiah";
 import type { Order } from "../../../../domain/order/orderRecords";
 import type { PaymentInstructions } from "../../../../domain/payment/paymentInstructions";
 import { PAYMENT_METHOD_CODE, PAYMENT_TYPE } from "../../../../domain/payment/paymentMethods";
+import { isCanceledOrRefunded } from "../../../../domain/payment/paymentState";
 import type { PlacedOrder } from "../../../../routing/routeParams";
 import { selectCustomer } from "../../../../state/customer";
 import { appDimension } from "../../../../theme/appDimension";
@@ -33,6 +34,7 @@ export function FinalInformationView(props: Props) {
   const { isTransferReported, code, paidTitle = "successPayment", deadline, emailNote, paidVia } = instructions;
   const { continuePayment, isBusy } = useContinuePayment(order);
   const paymentState = instructions.state;
+  const hasEnded = isCanceledOrRefunded(paymentState);
   const isPaymentDue = instructions.isPaymentDue && !isCheckingPayment;
   // Only payment methods with a deadline have instructions.
   const hasDeadline = deadline !== undefined;
@@ -43,7 +45,12 @@ export function FinalInformationView(props: Props) {
   // Non-breaking spaces before the last comma keep the date on one line.
   const unbrokenDeadline = deadline?.replace(/ (?=.*,)/g, "\u00a0");
   const payBefore = unbrokenDeadline ? getString("payBefore", { deadline: unbrokenDeadline }) : undefined;
-  const titles = { paid: paidTitle, waiting: "waitingForPayment", failed: "paymentFailed" } as const;
+  const titles = {
+    paid: paidTitle,
+    waiting: "waitingForPayment",
+    failed: "paymentFailed",
+    refunded: "orderRefunded",
+  } as const;
   const titleKey = isCheckingPayment || isTransferReported ? "checkingPayment" : titles[paymentState];
   return (
     <ResultCard state={paymentState} title={getString(titleKey)}>
@@ -69,14 +76,14 @@ export function FinalInformationView(props: Props) {
       )}
       {isTransferReported && <TextPrimary style={styles.text}>{getString("transferReported")}</TextPrimary>}
       {paymentState === "failed" && <TextPrimary style={styles.text}>{getString("orderNotProcessed")}</TextPrimary>}
-      {paymentState !== "failed" && (
+      {!hasEnded && (
         <FinalNotifEmailView
           email={email}
           textAfterEmail={emailNote}
           pickup={isPickup ? { storeName: placedOrder.storeName, orderedAt: order.created_at } : undefined}
         />
       )}
-      {paymentState !== "failed" && <EarnedPointsStrip order={order} />}
+      {!hasEnded && <EarnedPointsStrip order={order} />}
       {showsHowToPay && <PaymentDetails total={formatRupiah(order.grand_total)} instructions={instructions} />}
       {showsHowToPay && (
         <NoticeBox

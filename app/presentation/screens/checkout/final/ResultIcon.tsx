@@ -5,7 +5,7 @@ import { appImage } from "../../../../theme/appImage";
 import { ImageRenderer } from "../../../components/base/ImageRenderer";
 
 export function ResultIcon({ state }: { state: PaymentState }) {
-  if (state === "paid") {
+  if (state === "paid" || state === "refunded") {
     return <ImageRenderer source={appImage.Icons.GreenTickGif} resizeMode="contain" style={styles.tick} />;
   }
   const Icon = state === "waiting" ? appImage.Icons.ClockSVG : appImage.Icons.CancelSVG;

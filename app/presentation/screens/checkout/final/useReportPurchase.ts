@@ -7,7 +7,7 @@ import { CartHelper } from "../../../../domain/cart/CartHelper";
 import { OrderHelper } from "../../../../domain/order/OrderHelper";
 import type { Order } from "../../../../domain/order/orderRecords";
 import { PAYMENT_TYPE } from "../../../../domain/payment/paymentMethods";
-import { getPaymentState } from "../../../../domain/payment/paymentState";
+import { getPaymentState, isCanceledOrRefunded } from "../../../../domain/payment/paymentState";
 import { AppsflyerGateway } from "../../../../integrations/AppsflyerGateway";
 import { GTMGateway } from "../../../../integrations/GTMGateway";
 import { GTMHelper } from "../../../../integrations/GTMHelper";
@@ -47,9 +47,9 @@ const fetchOrder = ({ orderId = "", guestEmail }: PlacedOrder) =>
   sendReadOnlyRequest(getOrderById, orderId, guestEmail).catch(() => undefined);
 
 function reportPurchaseOnce(order: Order, placedOrder: PlacedOrder, purchaseNumber: number): void {
-  const hasPaymentFailed = getPaymentState(order.status) === "failed";
+  const hasEnded = isCanceledOrRefunded(getPaymentState(order.status));
   const { orderId = "" } = placedOrder;
-  if (!hasPaymentFailed && claimPurchaseReport(orderId)) reportPurchase(order, placedOrder, purchaseNumber);
+  if (!hasEnded && claimPurchaseReport(orderId)) reportPurchase(order, placedOrder, purchaseNumber);
 }
 
 function reportPurchase(order: Order, placedOrder: PlacedOrder, purchaseNumber: number): void {
