@@ -154,6 +154,20 @@ async function findBankTransferOrderId(page: Page, headers: Record<string, strin
   return items.find(({ payment }) => payment.method === "banktransfer")?.entity_id;
 }
 
+journey("Shows no bank accounts after a link to confirm the transfer for a cancelled order", async (shop) => {
+  const { page, signIn, interceptNextRequest } = shop;
+  const headers = await signIn();
+  const id = await findBankTransferOrderId(page, headers);
+  const path = `/rest/V1/orders/mine/${id}`;
+  const order = await (await page.request.get(path, { headers })).json();
+  // The back end's labels can be in another language, but the codes of the statuses are always the same.
+  const extension_attributes = { ...order.extension_attributes, order_status_label: "Canceled" };
+  await interceptNextRequest({ path, times: 9, body: { ...order, status: "canceled", extension_attributes } });
+  await page.goto(`/confirmation/order_id/${id}`);
+  await page.getByText("Pesanan ini sudah dibatalkan").waitFor();
+  assert.equal(await page.getByText("000-000-000").count(), 0);
+});
+
 journey("Returns to the home page after a link to the transfer confirmation", async ({ page, signIn }) => {
   const headers = await signIn();
   await page.goto(`/confirmation/order_id/${await findBankTransferOrderId(page, headers)}`);

@@ -109,9 +109,16 @@ test.each([
   },
 );
 
-test("doesn't confirm a transfer that was confirmed in another browser tab", async () => {
-  const order = orderWith({ key: "payment_confirmation", value: "{}" });
-  const outcome = { error: { message: getString("transferReported") } };
+test.each([
+  [
+    "it was confirmed in another browser tab",
+    orderWith({ key: "payment_confirmation", value: "{}" }),
+    "transferReported",
+  ],
+  ["the order was cancelled", { ...orderWith(), status: "canceled" }, "orderCanceled"],
+  ["the order was refunded", { ...orderWith(), status: "closed" }, "orderRefunded"],
+] as const)("doesn't confirm a transfer if %s", async (_name, order, messageKey) => {
+  const outcome = { error: { message: getString(messageKey) } };
   expect(await sendTransferConfirmation(true, order)).toMatchObject({ outcome, requestCount: 0 });
 });
 

@@ -3,6 +3,7 @@ import { useCallback, useEffect, useLayoutEffect } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
 import type { Order } from "../../../domain/order/orderRecords";
+import { getCancellationText } from "../../../domain/payment/paymentState";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { backButton } from "../../../platform/backButton";
 import { NavigationController } from "../../../routing/NavigationController";
@@ -18,7 +19,10 @@ import { useOrderFromRoute } from "../../components/order/useOrderFromRoute";
 import { ReportedTransfer } from "./ReportedTransfer";
 import { TransferForm } from "./TransferForm";
 
-/** Lets the shopper report a bank transfer, or shows the report if the order already has one. */
+/**
+ * Lets the shopper report a bank transfer, or shows the report if the order already has one. Both contain the shop's
+ * account numbers, so for a cancelled or refunded order, this screen only says so.
+ */
 export function PaymentConfirmationScreen({ navigation, route: { params } }: ScreenProps<"PaymentConfirmation">) {
   const { itemCard: initialOrder, onPress: notifyPreviousScreen, backToHome = false } = params;
   useEffect(() => GTMGateway.sendScreenViewEvent("PaymentConfirmationScreen"), []);
@@ -32,14 +36,15 @@ export function PaymentConfirmationScreen({ navigation, route: { params } }: Scr
     if (!isAccepted) reload();
   };
 
+  const cancellationText = getCancellationText(order.status);
   const isReported = Boolean(new OrderHelper(order).isPaymentConfirmation());
-  if (!isReported) {
+  if (!cancellationText && !isReported) {
     return <TransferForm order={order} onSettled={handleResponse} header={<TransferHeader order={order} />} />;
   }
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <TransferHeader order={order} />
-      <ReportedTransfer order={order} />
+      <TransferHeader order={order} notice={cancellationText} />
+      {!cancellationText && <ReportedTransfer order={order} />}
     </ScrollView>
   );
 }
@@ -57,10 +62,10 @@ function goHome() {
   return true;
 }
 
-const TransferHeader = ({ order }: { order: Order }) => (
+const TransferHeader = ({ order, notice = getString("bankTransfer") }: { order: Order; notice?: string }) => (
   <>
     <TextPrimary fontWeight="600" style={styles.notice}>
-      {getString("bankTransfer")}
+      {notice}
     </TextPrimary>
     <View style={styles.band}>
       <DetailRow label={getString("nomorPesanan")} value={order.increment_id ?? ""} weight="700" />
