@@ -3,6 +3,7 @@ import type { FrameLocator, Page } from "playwright-core";
 import { openFrame } from "./browser.ts";
 import { placeOrderAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
+import { leaveBrowserTabAndReturn } from "./leaveBrowserTabAndReturn.ts";
 import type { Shop } from "./openShop.ts";
 import { findOrderRequests, INSTANT_PAYMENT, placeOrderAsMember } from "./placeOrderAsMember.ts";
 import { waitForNextFrames, waitUntilResultAcceptsTaps, waitUntilSavedOrderIsDeleted } from "./waits.ts";
@@ -235,6 +236,52 @@ for (const wallet of ["GoPay", "ShopeePay"]) {
     await placeOrderAsMember(shop, INSTANT_PAYMENT, new RegExp(wallet));
     await enterCodeAndPay(page, "123456");
     await page.getByText("Pembayaran Berhasil").waitFor();
+  });
+}
+
+/**
+ * On phones, a wallet opens outside the shop. An empty response keeps the shop open in the browser, too. The returned
+ * function pays in the wallet.
+ */
+async function openWalletOutsideShop(page: Page): Promise<() => Promise<unknown>> {
+  const walletUrl = Promise.withResolvers<string>();
+  await page.route(/\/pay\//, (route) => {
+    walletUrl.resolve(route.request().url());
+    return route.fulfill({ status: 204 });
+  });
+  return async () => {
+    const finalUrl = `${(await walletUrl.promise).replace("/pay/", "/pay-done/")}&paid=1&code=123456`;
+    return page.request.get(finalUrl, { maxRedirects: 0 });
+  };
+}
+
+const walletOrders: [shopper: string, wallet: string, placeOrder: (shop: Shop) => Promise<void>][] = [
+  [
+    "a member",
+    "GoPay",
+    async (shop) => {
+      await shop.signIn();
+      await mockWalletBalances(shop);
+      await placeOrderAsMember(shop, INSTANT_PAYMENT, /GoPay/);
+    },
+  ],
+  ["a guest", "ShopeePay", ({ page }) => placeOrderAsGuest(page, INSTANT_PAYMENT, /ShopeePay/)],
+];
+
+for (const [shopper, wallet, placeOrder] of walletOrders) {
+  journey(`Doesn't let ${shopper} pay again after returning from ${wallet} without its link`, async (shop) => {
+    const { page } = shop;
+    const pay = await openWalletOutsideShop(page);
+    await placeOrder(shop);
+    const payButton = page.getByRole("button", { name: "BAYAR SEKARANG", exact: true });
+    await payButton.waitFor();
+    await leaveBrowserTabAndReturn(page);
+    await page.getByText("Memeriksa Pembayaran").waitFor();
+    assert.equal(await payButton.count(), 0);
+    // The back end learns of the payment only now.
+    await pay();
+    await page.getByText("Sedang Diproses").waitFor();
+    assert.equal(await payButton.count(), 0);
   });
 }
 

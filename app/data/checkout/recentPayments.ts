@@ -1,5 +1,6 @@
 import type { OrderId } from "../../domain/payment/checkoutRecords";
 import { isOlderThan } from "../../gateway/requestOutcome";
+import { appState } from "../../platform/appState";
 
 const CONFIRMATION_PERIOD_MS = 30_000;
 
@@ -14,4 +15,28 @@ export const forgetPayment = (orderId?: OrderId) => paymentTimes.delete(String(o
 export const wasPaidRecently = (orderId: OrderId): boolean => {
   const paidAt = paymentTimes.get(String(orderId));
   return paidAt !== undefined && !isOlderThan(CONFIRMATION_PERIOD_MS, paidAt);
+};
+
+const RETURN_PERIOD_MS = 10_000;
+
+const returnTimes = new Map<string, number>();
+
+/**
+ * Called when a wallet's application opens. The shopper can return from it without the link that reports the payment, for
+ * example with the phone's list of applications.
+ */
+export function watchForReturnFromWallet(orderId: OrderId): void {
+  let hasLeft = false;
+  const stopWatching = appState.onChange((state) => {
+    // On iPhones, the question whether the wallet may open changes the state, too, but not to "background".
+    if (state === "background") hasLeft = true;
+    if (state !== "active" || !hasLeft) return;
+    stopWatching();
+    returnTimes.set(String(orderId), Date.now());
+  });
+}
+
+export const hasJustReturnedFromWallet = (orderId?: OrderId): boolean => {
+  const returnedAt = returnTimes.get(String(orderId));
+  return returnedAt !== undefined && !isOlderThan(RETURN_PERIOD_MS, returnedAt);
 };

@@ -1,6 +1,8 @@
 import { act, renderHook } from "@testing-library/react-native";
+import { watchForReturnFromWallet } from "../../../data/checkout/recentPayments";
 import { createErrorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
 import type { Order } from "../../../domain/order/orderRecords";
+import { appState } from "../../../platform/appState";
 import { useOrderFromRoute } from "./useOrderFromRoute";
 
 const order = { entity_id: 5, customer_email: "ani@contoh.id", status: "complete" } as Order;
@@ -43,4 +45,47 @@ test("hides the previous record after a change until the new one is loaded", asy
   expect(status()).toBe("closed");
   await call("reload");
   expect(status()).toBe("closed");
+});
+
+test("after a return from a wallet, looks for the payment before the shopper can pay again", async () => {
+  const listeners = new Set<(state: string) => void>();
+  jest.spyOn(appState, "onChange").mockImplementation((listener) => {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  });
+  const waitOneSecond = () =>
+    act(async () => {
+      await jest.advanceTimersByTimeAsync(1000);
+      await flushPendingWork();
+    });
+  const waitSeconds = async (count: number) => {
+    for (let second = 0; second < count; second++) await waitOneSecond();
+  };
+  const leaveAndReturn = () =>
+    act(async () => {
+      for (const state of ["inactive", "active", "background", "active"]) for (const notify of listeners) notify(state);
+      await flushPendingWork();
+    });
+  let status = "pending_payment";
+  const getOrder = () => ({ ...order, status, payment: { method: "gopay" } });
+  const respondSlowly = () => new Promise((resolve) => setTimeout(() => resolve(getOrder()), 500));
+  const { wrapper } = testShop({ "GET rest/V1/orders/guest/detail-by-id": respondSlowly });
+  const { result } = await renderHook(() => useOrderFromRoute({ order: getOrder() }), { wrapper });
+  const isChecking = () => result.current.isCheckingPayment;
+  await leaveAndReturn();
+  expect(isChecking()).toBe(false);
+
+  // The shopper doesn't pay.
+  watchForReturnFromWallet(5);
+  await leaveAndReturn();
+  await waitSeconds(8);
+  expect(isChecking()).toBe(true);
+  await waitSeconds(6);
+  expect(isChecking()).toBe(false);
+
+  watchForReturnFromWallet(5);
+  await leaveAndReturn();
+  status = "processing";
+  await waitSeconds(3);
+  expect([isChecking(), result.current.order?.status]).toEqual([false, "processing"]);
 });

@@ -5,6 +5,7 @@ import type { ScreenProps } from "../../../routing/routeParams";
 import { getOrderById } from "../../../state/customer";
 import { useReloadOnAppResume } from "../base/useReloadOnAppResume";
 import { useSignedIn } from "../base/useSignedIn";
+import { usePaymentCheck } from "../payment/usePaymentCheck";
 
 type OrderParams = Pick<ScreenProps<"OrderDetail">["route"]["params"], "orderId" | "order">;
 
@@ -20,7 +21,7 @@ export function useOrderFromRoute({ orderId, order: routeOrder }: OrderParams) {
   const needsEmail = !isSignedIn || isGuestOrder(routeOrder);
   const guestEmail = needsEmail ? routeOrder?.customer_email : "";
   const [idToReload, setIdToReload] = useState<number>();
-  const { data, error, reload: loadAgain } = useLoad(getOrderById, orderId ?? idToReload, guestEmail);
+  const { data, error, isLoading, reload: loadAgain } = useLoad(getOrderById, orderId ?? idToReload, guestEmail);
   const reload = () => {
     // Without `orderId`, `useLoad` has no id at first. The first reload sets one, so `useLoad` sends the request by itself.
     // All later requests are sent by `loadAgain`.
@@ -34,6 +35,7 @@ export function useOrderFromRoute({ orderId, order: routeOrder }: OrderParams) {
   const order = latestOrder === hiddenOrder ? undefined : latestOrder;
   return {
     order,
+    isCheckingPayment: usePaymentCheck({ order, isLoading, reload }),
     hasFailed: error !== undefined && !order,
     /** Guests can only load an order with its e-mail address. */
     isGuestEmailMissing: !isSignedIn && !routeOrder,

@@ -1,3 +1,4 @@
+import { watchForReturnFromWallet } from "../../../data/checkout/recentPayments";
 import { openProviderUrl } from "../../../integrations/openProviderUrl";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -9,8 +10,12 @@ import { canEmbedProviderPage } from "./ProviderPage";
 /** Opens the page inside the application if possible, and otherwise in the browser or the wallet's application. */
 export function openPaymentPage(redirectUrl: string, order: PayableOrder): void {
   const { code } = order.paymentMethod;
-  if (canEmbedProviderPage(code)) NavigationController.navigate(Routes.CheckoutWeb, { ...order, redirectUrl });
-  else void openProviderUrl(redirectUrl, code).catch(showPaymentPageError);
+  if (canEmbedProviderPage(code)) {
+    NavigationController.navigate(Routes.CheckoutWeb, { ...order, redirectUrl });
+    return;
+  }
+  watchForReturnFromWallet(order.orderId);
+  void openProviderUrl(redirectUrl, code).catch(showPaymentPageError);
 }
 
 export const showPaymentPageError = () => DropDownHolder.showErrorAlert(getString("paymentPageNotOpened"));

@@ -18,12 +18,14 @@ import { getOrderActions } from "./orderRules";
 
 type Props = {
   order: Order;
+  /** True while the confirmation of the payment may still arrive. */
+  isCheckingPayment: boolean;
   activeStatus?: string;
   /** Called after the shopper has reported a bank transfer or requested a return. */
   onChanged: () => void;
 };
 
-export function OrderActions({ order, activeStatus, onChanged }: Props) {
+export function OrderActions({ order, isCheckingPayment, activeStatus, onChanged }: Props) {
   const groups = useAppSelector(selectGetOrderGroupsStatus).data;
   const actions = getOrderActions(order, { activeStatus, groups, isSignedIn: useSignedIn() });
   const [isGuideOpen, setGuideOpen] = useState(false);
@@ -38,7 +40,7 @@ export function OrderActions({ order, activeStatus, onChanged }: Props) {
 
   return (
     <View style={styles.actions}>
-      {actions.canPayOnline && (
+      {actions.canPayOnline && !isCheckingPayment && (
         <ButtonOrderDetail
           title={getUppercaseString("payNow")}
           isBlack

@@ -30,7 +30,9 @@ import { ShippingInfo } from "./ShippingInfo";
 export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {
   const { activeStatus, expectedTotal, hasOpenedAfterPayment = false } = route.params;
   useEffect(() => GTMGateway.sendV2ScreenViewEvent(GAScreenNameScreenView.OrderDetailScreen), []);
-  const { order, hasFailed, isGuestEmailMissing, reload, reloadAfterChange } = useOrderFromRoute(route.params);
+  const { order, isCheckingPayment, hasFailed, isGuestEmailMissing, reload, reloadAfterChange } = useOrderFromRoute(
+    route.params,
+  );
   useRedirectGuestsToOrderSearch(isGuestEmailMissing);
   // After a payment, this screen opens by itself. Ignore taps that were meant for the previous screen.
   useIgnoreEarlyTaps(hasOpenedAfterPayment);
@@ -39,7 +41,7 @@ export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {
   if (!order) return <OrderDetailPlaceholder />;
   return (
     <ScrollView showsVerticalScrollIndicator={false} style={styles.page}>
-      <Summary order={order} expectedTotal={expectedTotal} />
+      <Summary order={order} isCheckingPayment={isCheckingPayment} expectedTotal={expectedTotal} />
       <SectionDivider />
       {getOrderSections(order).map((section, index) => (
         // Use the index as key, because two shipments can contain the same products.
@@ -48,12 +50,19 @@ export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {
       <PaymentInfo order={order} />
       <SectionDivider />
       <ShippingInfo order={order} />
-      <OrderActions order={order} activeStatus={activeStatus} onChanged={reloadAfterChange} />
+      <OrderActions
+        order={order}
+        isCheckingPayment={isCheckingPayment}
+        activeStatus={activeStatus}
+        onChanged={reloadAfterChange}
+      />
     </ScrollView>
   );
 }
 
-const Summary = ({ order, expectedTotal }: { order: Order; expectedTotal?: number }) => (
+type SummaryProps = { order: Order; isCheckingPayment: boolean; expectedTotal?: number };
+
+const Summary = ({ order, isCheckingPayment, expectedTotal }: SummaryProps) => (
   <DetailSection>
     <HigherTotalNotice order={order} expectedTotal={expectedTotal} />
     <DetailRow
@@ -65,7 +74,7 @@ const Summary = ({ order, expectedTotal }: { order: Order; expectedTotal?: numbe
           color={OrderUtils.getOrderDetailStatusColor(order.status)}
           style={styles.status}
         >
-          {order.extension_attributes?.order_status_label}
+          {isCheckingPayment ? getString("checkingPayment") : order.extension_attributes?.order_status_label}
         </TextPrimary>
       }
     />
