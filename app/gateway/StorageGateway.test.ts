@@ -65,7 +65,7 @@ test("keeps other texts in memory, too, until they are deleted or the storage ha
     throw new Error('Failed to set value for key "record"!');
   });
   await storage.saveString("record", "new");
-  expect([await storage.get("record"), keyValueStorage.getString("record")]).toEqual(["new", undefined]);
+  expect([await storage.get("record"), keyValueStorage.getString("record")]).toEqual(["new", "old"]);
   await storage.clear("record");
   expect(await storage.get("record")).toBeNull();
 

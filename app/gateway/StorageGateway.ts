@@ -49,10 +49,10 @@ export class StorageGateway {
     return parseJsonAs(await this.get(key), example) ?? null;
   }
 
-  /** If the new entry can't be saved, deletes the old one, because that one could belong to another member. */
   async saveString(key: string, text: string): Promise<void> {
     if (PROTECTED_KEYS.includes(key)) {
       protectedValues.set(key, text);
+      // If the new entry can't be saved, delete the old one. It could be the token of another member.
       const save = () => secureStorage.set(key, text).catch(() => secureStorage.remove(key));
       return runAfterEarlierTasks(save).catch(() => {});
     }
@@ -61,7 +61,6 @@ export class StorageGateway {
       keyValueStorage.set(key, text);
     } catch {
       unsavedTexts.set(key, text);
-      keyValueStorage.remove(key);
     }
   }
 
