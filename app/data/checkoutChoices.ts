@@ -59,7 +59,7 @@ export async function restoreCheckoutChoices(): Promise<void> {
     const choices = await storage.getObject(key, checkoutChoicesRecord);
     if (!choices) continue;
     if (areChoicesFresh(choices)) allChoices[key] = choices;
-    else void storage.clear(key).catch(() => {});
+    else void storage.clear(key);
   }
   dispatch(setSavedCheckoutChoices(allChoices));
 }
@@ -96,12 +96,11 @@ function saveCheckoutChoices(memberId: string, choices: CheckoutChoices): void {
   const key = getChoicesStorageKey(memberId);
   const ownChoices = { ...choices, memberId };
   dispatch(setSavedCheckoutChoices({ ...getAllCheckoutChoices(), [key]: ownChoices }));
-  // Ignore a full storage, because the Redux state also contains the choices.
-  void storage.saveObject(key, ownChoices).catch(() => {});
+  void storage.saveObject(key, ownChoices);
 }
 
 function deleteCheckoutChoices(memberId: string): void {
   const key = getChoicesStorageKey(memberId);
   dispatch(setSavedCheckoutChoices({ ...getAllCheckoutChoices(), [key]: undefined }));
-  void storage.clear(key).catch(() => {});
+  void storage.clear(key);
 }

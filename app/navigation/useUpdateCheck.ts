@@ -48,7 +48,7 @@ export function useUpdateCheck() {
     }, []),
     declineUpdate() {
       setUpdateOffer(null);
-      void new StorageGateway().saveObject(MEMORY_GATEWAY.NEED_UPDATE, { needUpdate: false }).catch(() => {});
+      void new StorageGateway().saveObject(MEMORY_GATEWAY.NEED_UPDATE, { needUpdate: false });
     },
     openStore() {
       void links.openExternally(

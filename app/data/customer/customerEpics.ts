@@ -19,7 +19,7 @@ function startSession(token: unknown): void {
   if (typeof token !== "string" || !token) throw createMissingDataError(token);
   switchToMember();
   // Don't wait until the token is saved. `StorageGateway` caches it, so the profile request can already use it.
-  void new StorageGateway().saveString(TokenType.Customer, token).catch(() => {});
+  void new StorageGateway().saveString(TokenType.Customer, token);
   dispatch(customer.getProfile());
 }
 
@@ -94,7 +94,7 @@ export const customerEpics = {
   getLoyaltyPointEpic: createEpic(customer.getLoyaltyPoint, repository.getLoyaltyPoint),
 
   unLinkGoPayEpic: createEpic(customer.unLinkGoPay, repository.unLinkGoPay, {
-    beforeSuccess: () => void new StorageGateway().clear(MEMORY_GATEWAY.GOPAY_AUTHCODE).catch(() => {}),
+    beforeSuccess: () => void new StorageGateway().clear(MEMORY_GATEWAY.GOPAY_AUTHCODE),
     unknownOutcome: "explain",
     followUps: [getPayAccount],
   }),

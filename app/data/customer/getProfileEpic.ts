@@ -51,7 +51,7 @@ const getContentPageId = ({ readState }: EpicTask) => readState(selectCMSReducer
 
 function startGuestSession(): EpicActions {
   // Only delete the member's id. A shopper who returns from a payment page still needs the other saved data.
-  void storage.clear(MEMORY_GATEWAY.USER_ID).catch(() => {});
+  void storage.clear(MEMORY_GATEWAY.USER_ID);
   CustomerHelper.setSignedIn(false);
   return [getProfile.failure(NOT_SIGNED_IN), getCart(), getCartTotals()];
 }
@@ -79,7 +79,7 @@ function startMemberSession(customer: Customer): EpicActions {
 export function updateSessionFromProfile(customer: Customer): void {
   CustomerHelper.setUserId(customer.id);
   CustomerHelper.setUserCardNumber(new CustomerHelper(customer).getUserCardNumber());
-  void storage.saveString(MEMORY_GATEWAY.USER_ID, String(customer.id)).catch(() => {});
+  void storage.saveString(MEMORY_GATEWAY.USER_ID, String(customer.id));
   sessionEvents.profileLoaded(customer);
 }
 

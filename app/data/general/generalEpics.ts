@@ -20,8 +20,7 @@ import { registerThisDevice } from "./registerThisDevice";
 
 const repository = GeneralRepository.create();
 
-/** If the storage is full, the device keeps the value of an earlier app launch. */
-const saveOnDevice = (key: string, value: unknown) => void new StorageGateway().saveObject(key, value).catch(() => {});
+const saveOnDevice = (key: string, value: unknown) => void new StorageGateway().saveObject(key, value);
 
 export const generalEpics = {
   storeConfigEpic: createEpic(getStoreConfig, repository.getStoreConfig, {

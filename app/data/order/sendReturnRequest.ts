@@ -117,6 +117,5 @@ async function readSavedReturnAttempts(): Promise<SavedAttempts> {
   return Object.fromEntries(Object.entries(attempts).filter(([, attempt]) => isCurrent(attempt)));
 }
 
-/** Ignores a full storage, because the return request must be sent anyway. */
 const updateSavedReturnAttempts = async (change: (attempts: SavedAttempts) => SavedAttempts): Promise<void> =>
-  storage.saveObject(KEY, change(await readSavedReturnAttempts())).catch(() => {});
+  storage.saveObject(KEY, change(await readSavedReturnAttempts()));

@@ -85,7 +85,7 @@ export const productEpics = {
     whileBusy: "wait",
     beforeSuccess(options) {
       if (options?.length) {
-        void new StorageGateway().saveObject(MEMORY_GATEWAY.DEFAULT_SORT_DATA, options).catch(() => {});
+        void new StorageGateway().saveObject(MEMORY_GATEWAY.DEFAULT_SORT_DATA, options);
       }
     },
   }),

@@ -119,9 +119,7 @@ export const PaymentHelper = {
 
   saveDefaultPayemnt(method?: PaymentMethod | null): void {
     if (!method?.code) return;
-    new StorageGateway()
-      .saveObject(MEMORY_GATEWAY.PAYMENT_METHOD, PaymentHelper.removeCardToken(method))
-      .catch(() => {});
+    void new StorageGateway().saveObject(MEMORY_GATEWAY.PAYMENT_METHOD, PaymentHelper.removeCardToken(method));
   },
 
   /** The device must not store the token of a saved card, because anybody could pay with it. */

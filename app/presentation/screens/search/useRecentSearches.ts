@@ -21,11 +21,11 @@ export function useRecentSearches() {
       if (!keyword.trim()) return;
       // Don't update `keywords`, because the screen closes after each search.
       const latestKeywords = [keyword, ...keywords].slice(0, MAX_SAVED);
-      void storage.saveObject(STORAGE_KEY, latestKeywords).catch(() => {});
+      void storage.saveObject(STORAGE_KEY, latestKeywords);
     },
     clear() {
       setKeywords(NO_KEYWORDS);
-      void storage.clear(STORAGE_KEY).catch(() => {});
+      void storage.clear(STORAGE_KEY);
     },
   };
 }
