@@ -240,19 +240,16 @@ for (const wallet of ["GoPay", "ShopeePay"]) {
 }
 
 /**
- * On phones, a wallet opens outside the shop. An empty response keeps the shop open in the browser, too. The returned
- * function pays in the wallet.
+ * On phones, a wallet opens outside the shop. An empty response keeps the shop open in the browser, too. `walletUrl`
+ * resolves when the shop opens the wallet.
  */
-async function openWalletOutsideShop(page: Page): Promise<() => Promise<unknown>> {
-  const walletUrl = Promise.withResolvers<string>();
+async function openWalletOutsideShop(page: Page) {
+  const { promise: walletUrl, resolve } = Promise.withResolvers<string>();
   await page.route(/\/pay\//, (route) => {
-    walletUrl.resolve(route.request().url());
+    resolve(route.request().url());
     return route.fulfill({ status: 204 });
   });
-  return async () => {
-    const finalUrl = `${(await walletUrl.promise).replace("/pay/", "/pay-done/")}&paid=1&code=123456`;
-    return page.request.get(finalUrl, { maxRedirects: 0 });
-  };
+  return { walletUrl };
 }
 
 const walletOrders: [shopper: string, wallet: string, placeOrder: (shop: Shop) => Promise<void>][] = [
@@ -271,16 +268,18 @@ const walletOrders: [shopper: string, wallet: string, placeOrder: (shop: Shop) =
 for (const [shopper, wallet, placeOrder] of walletOrders) {
   journey(`Doesn't let ${shopper} pay again after returning from ${wallet} without its link`, async (shop) => {
     const { page } = shop;
-    const pay = await openWalletOutsideShop(page);
+    const { walletUrl } = await openWalletOutsideShop(page);
     await placeOrder(shop);
-    const payButton = page.getByRole("button", { name: "BAYAR SEKARANG", exact: true });
+    const payUrl = `${(await walletUrl).replace("/pay/", "/pay-done/")}&paid=1&code=123456`;
+    const payButton = page.getByRole("button", { name: "Bayar sekarang" });
     await payButton.waitFor();
     await leaveBrowserTabAndReturn(page);
     await page.getByText("Memeriksa Pembayaran").waitFor();
     assert.equal(await payButton.count(), 0);
     // The back end learns of the payment only now.
-    await pay();
-    await page.getByText("Sedang Diproses").waitFor();
+    await page.request.get(payUrl, { maxRedirects: 0 });
+    // If the guest's order can't be loaded at first, the result page opens instead of the order's page.
+    await page.getByText(/^(Sedang Diproses|Pembayaran Berhasil)$/).waitFor();
     assert.equal(await payButton.count(), 0);
   });
 }
