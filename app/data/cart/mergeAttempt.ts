@@ -30,9 +30,8 @@ export async function findOrCreateAttempt({ cartId, customerId }: CartMerge): Pr
   return { ...(isSameMerge && saved), cartId, customerId };
 }
 
-/** Ignores a full storage. */
 const saveAttempt = (attempt: MergeAttempt): void =>
-  void storage.saveObject(MEMORY_GATEWAY.UNFINISHED_CART_MERGE, attempt).catch(() => {});
+  void storage.saveObject(MEMORY_GATEWAY.UNFINISHED_CART_MERGE, attempt);
 
 export const deleteAttempt = () => void storage.clear(MEMORY_GATEWAY.UNFINISHED_CART_MERGE);
 
