@@ -36,6 +36,8 @@ journey("Shows only four brands of a letter until the shopper opens all of them"
   const options = Array.from({ length: 9 }, (_none, index) => ({ value: String(index), label: `arum ${index}` }));
   await interceptNextRequest({
     path: "rest/V1/products/attribute-sets",
+    // The shop looks for the names of its other brands with a second request.
+    times: 2,
     body: [{ attribute_code: "brand", options: [{ value: "", label: " " }, ...options] }],
   });
   const brandNames = page.getByRole("button", { name: /^arum \d$/ });

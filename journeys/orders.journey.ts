@@ -8,7 +8,11 @@ import type { Shop } from "./openShop.ts";
 import { getButton, getByText } from "./visibleElements.ts";
 import { holdNextRequest, scrollDownUntil, waitUntilRequestsAreSent } from "./waits.ts";
 
-const closeSheetByTappingAbove = (page: Page) => page.mouse.click(195, 30);
+async function closeSheetByTappingAbove(page: Page) {
+  // The sheet ignores taps for a moment after it has opened. A trial tap waits until then.
+  await getButton(page, "Tutup").click({ trial: true });
+  await page.mouse.click(195, 30);
+}
 const tapBackButton = (page: Page) => getButton(page, "Kembali").click();
 
 async function openOrderList({ page, signIn }: Shop, status: string) {

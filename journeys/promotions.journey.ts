@@ -46,7 +46,7 @@ journey("Opens the links of a promotion, however editors have written them", asy
     promo: "https://www.kelvanti.example/sale",
     berita: `${protocol}//kelvanti.example/a`,
   };
-  const text = page.frameLocator('iframe[title="Hemat Rp 25.000"]');
+  const text = await openFrame(page, 'iframe[title="Hemat Rp 25.000"]');
   for (const name of Object.keys(urls)) await text.getByRole("link", { name, exact: true }).click();
   await page.waitForFunction((count) => Object(window).openedUrls.length === count, Object.keys(urls).length);
   assert.deepEqual(await page.evaluate(() => Object(window).openedUrls), Object.values(urls));
