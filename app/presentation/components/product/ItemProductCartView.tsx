@@ -97,11 +97,12 @@ type CartItemControlsProps = Pick<Props, "item" | "isOutOfStock" | "onChangeQuan
 function CartItemControls({ item, isOutOfStock, onChangeQuantity, onPressDeleteItem }: CartItemControlsProps) {
   const [lastRequest, setLastRequest] = useState<{ item: ProductRecord; quantity: number }>();
   // If fewer pieces are left than the cart contains, the back end also refuses a smaller quantity. Count from that one, so
-  // that further taps reach the quantity that is left.
+  // that further taps reach the quantity that is left. If even a single piece was refused, the next tap must request it
+  // again, and not remove the item.
   const refusedQuantity = useAppSelector((state) => {
     const { params: change, error } = selectUpdateCartItem(state);
     if (error?.status !== 400 || !change || change.item_id !== item.item_id) return undefined;
-    return change.qty < (item.qty ?? 0) ? change.qty : undefined;
+    return change.qty < (item.qty ?? 0) ? Math.max(change.qty, 2) : undefined;
   });
   // Further taps count from the requested quantity until the cart is loaded again, which also happens after a failed
   // request. The loaded cart contains a new `item` object.

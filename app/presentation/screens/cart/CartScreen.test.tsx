@@ -123,16 +123,17 @@ const getSentQuantities = ({ requests }: Pick<ReturnType<typeof testShop>, "requ
     .map(({ body }) => (body as { cartItem: { qty: number } }).cartItem.qty);
 
 test.each([
-  ["from the refused quantity if too few pieces are left", 400, [4, 3, 2]],
-  ["from the cart's quantity if the request failed", 404, [4, 4, 4]],
-])("counts further taps on the minus button %s", async (_name, status, quantities) => {
-  const section = createSection({ item_id: 1, sku: "S-1", name: "Blus", qty: 5, price: 100_000 });
+  ["from the refused quantity if too few pieces are left", 5, 400, [4, 3, 2]],
+  ["from the cart's quantity if the request failed", 5, 404, [4, 4, 4]],
+  ["without removing the item if even a single piece was refused", 3, 400, [2, 1, 1]],
+])("counts further taps on the minus button %s", async (_name, qty, status, quantities) => {
+  const section = createSection({ item_id: 1, sku: "S-1", name: "Blus", qty, price: 100_000 });
   const shop = await openCart("guest", [section], {
     "PUT rest/V1/guest-carts/g1/items/1": createErrorResponse(status, "The requested qty is not available"),
   });
   await tapButtons("Kurangi Blus", "Kurangi Blus", "Kurangi Blus");
   expect(getSentQuantities(shop)).toEqual(quantities);
-  expect(screen.getByLabelText("Jumlah Blus")).toHaveDisplayValue("5");
+  expect(screen.getByLabelText("Jumlah Blus")).toHaveDisplayValue(String(qty));
 });
 
 describe("on phones, where a field keeps the focus when the shopper taps a button or closes the keyboard", () => {
