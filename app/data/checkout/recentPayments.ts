@@ -23,16 +23,14 @@ const returnTimes = new Map<string, number>();
 
 /**
  * Called when a wallet's application opens. The shopper can return from it without the link that reports the payment, for
- * example with the phone's list of applications.
+ * example with the phone's list of applications, and can also go back to it in this way, and pay later.
  */
-export function watchForReturnFromWallet(orderId: OrderId): void {
+export function watchForReturnsFromWallet(orderId: OrderId): void {
   let hasLeft = false;
-  const stopWatching = appState.onChange((state) => {
+  appState.onChange((state) => {
     // On iPhones, the question whether the wallet may open changes the state, too, but not to "background".
     if (state === "background") hasLeft = true;
-    if (state !== "active" || !hasLeft) return;
-    stopWatching();
-    returnTimes.set(String(orderId), Date.now());
+    if (state === "active" && hasLeft) returnTimes.set(String(orderId), Date.now());
   });
 }
 

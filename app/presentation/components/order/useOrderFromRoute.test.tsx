@@ -1,5 +1,5 @@
 import { act, renderHook } from "@testing-library/react-native";
-import { watchForReturnFromWallet } from "../../../data/checkout/recentPayments";
+import { watchForReturnsFromWallet } from "../../../data/checkout/recentPayments";
 import { createErrorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
 import type { Order } from "../../../domain/order/orderRecords";
 import { appState } from "../../../platform/appState";
@@ -76,14 +76,14 @@ test("after a return from a wallet, looks for the payment before the shopper can
   expect(isChecking()).toBe(false);
 
   // The shopper doesn't pay.
-  watchForReturnFromWallet(5);
+  watchForReturnsFromWallet(5);
   await leaveAndReturn();
   await waitSeconds(8);
   expect(isChecking()).toBe(true);
   await waitSeconds(6);
   expect(isChecking()).toBe(false);
 
-  watchForReturnFromWallet(5);
+  // The shopper goes back to the wallet with the phone's list of applications, and pays.
   await leaveAndReturn();
   status = "processing";
   await waitSeconds(3);

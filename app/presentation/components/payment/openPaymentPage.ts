@@ -1,4 +1,4 @@
-import { watchForReturnFromWallet } from "../../../data/checkout/recentPayments";
+import { watchForReturnsFromWallet } from "../../../data/checkout/recentPayments";
 import { openProviderUrl } from "../../../integrations/openProviderUrl";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
@@ -14,7 +14,7 @@ export function openPaymentPage(redirectUrl: string, order: PayableOrder): void 
     NavigationController.navigate(Routes.CheckoutWeb, { ...order, redirectUrl });
     return;
   }
-  watchForReturnFromWallet(order.orderId);
+  watchForReturnsFromWallet(order.orderId);
   void openProviderUrl(redirectUrl, code).catch(showPaymentPageError);
 }
 
