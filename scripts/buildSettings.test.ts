@@ -37,6 +37,12 @@ const cases: [title: string, platform: string, settings: Record<string, string>,
     "EXPO_PUBLIC_PRODUCTION_APP_STORE_ID",
   ],
   [
+    "a name instead of the number of a category",
+    "web",
+    { EXPO_PUBLIC_FLASH_SALE_CATEGORY: "flash-sale" },
+    "EXPO_PUBLIC_FLASH_SALE_CATEGORY",
+  ],
+  [
     "a path instead of a folder",
     "web",
     { EXPO_PUBLIC_STAGING_PICTURE_FOLDER: "cache/1a" },

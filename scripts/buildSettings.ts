@@ -73,7 +73,7 @@ export function checkSettings() {
     // The application appends paths to these URLs, and recognizes links to the shop by them.
     "needs URLs without a slash at the end": findSettings(/^EXPO_PUBLIC_.*_(ADDRESS|ENDPOINT)$/, /\/$/),
     "needs positive whole numbers": findSettings(
-      /^(BUILD_NUMBER|EXPO_PUBLIC_.*_(APP_STORE_ID|ATTRIBUTE_SET|FLASH_SALE_CATEGORY))$/,
+      /^(BUILD_NUMBER|EXPO_PUBLIC_.*(APP_STORE_ID|ATTRIBUTE_SET|FLASH_SALE_CATEGORY))$/,
       /^(?!([1-9]\d*)?$)/,
     ),
     "needs the names of folders without their paths": findSettings(/^EXPO_PUBLIC_.*_PICTURE_FOLDER$/, /\//),
