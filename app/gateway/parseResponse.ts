@@ -144,7 +144,12 @@ const GATEWAY_ERRORS = [429, 502, 503, 504];
 function createAPIError(status: number, body?: unknown): APIError {
   const { code, outcome_code } = getResponseFields(body) as Partial<Record<string, APIError["code"]>>;
   const message = GATEWAY_ERRORS.includes(status) ? "" : getResponseMessage(body);
-  const { errors } = getResponseFields(body);
-  const [firstError = body] = Array.isArray(errors) ? errors : [];
-  return { status, message, code: code || outcome_code || null, parameters: getResponseFields(firstError).parameters };
+  return { status, message, code: code || outcome_code || null, parameters: getMessageParameters(body) };
+}
+
+/** If several fields are rejected, returns the values of the first reason. */
+function getMessageParameters(body: unknown): unknown {
+  const { errors, parameters } = getResponseFields(body);
+  const hasReasons = Array.isArray(errors) && errors.length > 0;
+  return hasReasons ? getResponseFields(errors[0]).parameters : parameters;
 }
