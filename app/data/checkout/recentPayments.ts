@@ -28,7 +28,7 @@ const returnTimes = new Map<string, number>();
 export function watchForReturnsFromWallet(orderId: OrderId): void {
   let hasLeft = false;
   appState.onChange((state) => {
-    // On iPhones, the question whether the wallet may open changes the state, too, but not to "background".
+    // Before the wallet opens, iPhones ask the shopper for permission. Meanwhile, the state is "inactive".
     if (state === "background") hasLeft = true;
     if (state === "active" && hasLeft) returnTimes.set(String(orderId), Date.now());
   });
