@@ -109,11 +109,11 @@ test("opens the website's form for a new password, and then the application's si
   jest.spyOn(console, "warn").mockImplementation(() => {});
   await openTestShop();
   const account = "https://shop.id/customer/account";
-  await act(() => openLink(`${account}/createPassword/?id=5&token=a%2Bb`));
+  const url = `${account}/createPassword/?id=5&token=a%2Bb`;
+  await act(() => openLink(url));
   await act(() => jest.advanceTimersByTime(2000));
   const findPage = () => screen.container.queryAll(({ props }) => props.source?.uri)[0];
   const sendEvent = (name: string, event: object) => fireEvent(findPage() as never, name, { nativeEvent: event });
-  const url = `${account}/createPassword/?id=5&token=a%2Bb`;
   await waitFor(() => expect(findPage()).toHaveProp("source", { uri: url }));
 
   await sendEvent("error", { url });
