@@ -31,7 +31,7 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
   const isMember = useSignedIn();
   const { order, isLoading, isCheckingPayment, isGuestEmailMissing, reload } = usePlacedOrder(params);
   const instructions = order && getPaymentInstructions(order);
-  const hasEnded = isCanceledOrRefunded(instructions?.state);
+  const wasCanceled = isCanceledOrRefunded(instructions?.state);
   const hasCheckoutData = params.paymentMethod !== undefined;
   const hasNothingToShow = !order && !hasCheckoutData;
 
@@ -40,7 +40,7 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
   useReopenOrderAfterRestart(params, instructions?.isPaymentDue);
   useRefreshMemberData({
     hasNewCard: isMember && params.refreshCard,
-    hasReturnedPoints: isMember && hasEnded,
+    hasReturnedPoints: isMember && wasCanceled,
   });
   useEffect(() => GTMGateway.sendV2ScreenViewEvent("CheckoutFinalScreen"), []);
   useFocusEffect(useCallback(() => backButton.onPress(popToFirstScreen), []));
@@ -71,7 +71,7 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
             />
             {!isMember && <FinalCreateAccountView />}
             <OrderSummary order={order} />
-            {!hasEnded && !instructions.isTransferReported && (
+            {!wasCanceled && !instructions.isTransferReported && (
               <CollapsiblePaymentGuide order={order} instructions={instructions} />
             )}
           </>

@@ -34,7 +34,7 @@ export function FinalInformationView(props: Props) {
   const { isTransferReported, code, paidTitle = "successPayment", deadline, emailNote, paidVia } = instructions;
   const { continuePayment, isBusy } = useContinuePayment(order);
   const paymentState = instructions.state;
-  const hasEnded = isCanceledOrRefunded(paymentState);
+  const wasCanceled = isCanceledOrRefunded(paymentState);
   const isPaymentDue = instructions.isPaymentDue && !isCheckingPayment;
   // Only payment methods with a deadline have instructions.
   const hasDeadline = deadline !== undefined;
@@ -76,14 +76,14 @@ export function FinalInformationView(props: Props) {
       )}
       {isTransferReported && <TextPrimary style={styles.text}>{getString("transferReported")}</TextPrimary>}
       {paymentState === "failed" && <TextPrimary style={styles.text}>{getString("orderNotProcessed")}</TextPrimary>}
-      {!hasEnded && (
+      {!wasCanceled && (
         <FinalNotifEmailView
           email={email}
           textAfterEmail={emailNote}
           pickup={isPickup ? { storeName: placedOrder.storeName, orderedAt: order.created_at } : undefined}
         />
       )}
-      {!hasEnded && <EarnedPointsStrip order={order} />}
+      {!wasCanceled && <EarnedPointsStrip order={order} />}
       {showsHowToPay && <PaymentDetails total={formatRupiah(order.grand_total)} instructions={instructions} />}
       {showsHowToPay && (
         <NoticeBox

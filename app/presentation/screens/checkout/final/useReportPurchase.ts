@@ -47,9 +47,9 @@ const fetchOrder = ({ orderId = "", guestEmail }: PlacedOrder) =>
   sendReadOnlyRequest(getOrderById, orderId, guestEmail).catch(() => undefined);
 
 function reportPurchaseOnce(order: Order, placedOrder: PlacedOrder, purchaseNumber: number): void {
-  const hasEnded = isCanceledOrRefunded(getPaymentState(order.status));
+  const wasCanceled = isCanceledOrRefunded(getPaymentState(order.status));
   const { orderId = "" } = placedOrder;
-  if (!hasEnded && claimPurchaseReport(orderId)) reportPurchase(order, placedOrder, purchaseNumber);
+  if (!wasCanceled && claimPurchaseReport(orderId)) reportPurchase(order, placedOrder, purchaseNumber);
 }
 
 function reportPurchase(order: Order, placedOrder: PlacedOrder, purchaseNumber: number): void {
