@@ -43,7 +43,7 @@ export function TabStack({ route: tab }: { route: RouteProp<ParamListBase> }) {
   );
 }
 
-/** To save memory, headers and `NearStackTopOnly` have no content if more than this number of screens cover theirs. */
+/** If more screens than this cover a screen, its header and the content of `NearStackTopOnly` are removed to save memory. */
 const RENDERED_SCREENS_BELOW = 2;
 
 /** Resets the screen if new parameters make it show something else, such as another order. */

@@ -15,9 +15,10 @@ type Props = {
   /** Called for the Back button and the Escape key. Without `onClose`, the shopper can't close the layer. */
   onClose?: () => void;
   /**
-   * On iOS, `LayerHost` renders the content outside the navigation, where `useNavigation` and `useFocusEffect` throw an
-   * error, and only after the screen. So a component inside the layer must contain everything that needs the rendered
-   * content: refs, effects and controlled text inputs.
+   * On iOS, `LayerHost` renders the content:
+   * - outside the navigation. There, `useNavigation` and `useFocusEffect` throw an error.
+   * - after the screen. So a component inside the layer must contain everything that needs the rendered content: refs,
+   *   effects and controlled text inputs.
    */
   children: ReactNode;
 };

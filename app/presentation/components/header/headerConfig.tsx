@@ -66,7 +66,8 @@ export const defaultHeaderConfig: StackNavigationOptions = {
 
 export const noShadowHeaderConfig: StackNavigationOptions = { ...defaultHeaderConfig, headerStyle: headerStyleNoShaw };
 
-// `headerTitleStyle` has no effect so far, because `HeaderHelper` replaces the title of all headers with this configuration.
+// `headerTitleStyle` has no effect so far, because `HeaderHelper` renders its own titles in the headers that use this
+// configuration.
 export const defaultHeaderLeftConfig: StackNavigationOptions = {
   ...sharedHeaderConfig,
   headerTitleStyle: headerTitleLeftStyle,

@@ -43,8 +43,8 @@ export type ProductOptions = {
   isComplete: boolean;
   toggleOption: (kind: OptionKind, id: string) => void;
   /**
-   * The product whose price is shown: the variant that was selected last, even after an option is deselected, or the
-   * product itself.
+   * The product whose price is shown: the selected variant, or the product itself if none is selected. After an option is
+   * deselected, the price of its variant stays.
    */
   pricedProduct: ProductRecord;
   pictures: string[];
