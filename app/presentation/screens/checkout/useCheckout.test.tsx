@@ -21,6 +21,8 @@ import { getProfile } from "../../../state/customer";
 import type { Action } from "../../../state/ReducerHelper";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
+import { usePayment } from "./payment/usePayment";
+import type { PaymentChoiceState } from "./payment/usePaymentChoice";
 import { useCheckout } from "./useCheckout";
 
 jest.mock("@react-navigation/native", () => ({
@@ -159,6 +161,45 @@ test.each([
     await flushPendingWork();
   });
   expect(result.current).toMatchObject({ address: { street: [street] }, isBusy: false });
+});
+
+test.each([
+  ["shows a total that has changed elsewhere", () => {}, [expect.stringContaining("Rp 7")]],
+  ["doesn't explain the new total if the shopper uses points", () => updateCheckoutChoices({ usesPoints: true }), []],
+  [
+    "doesn't explain the new total if the shopper adds a voucher",
+    () => dispatch(addCouponToCart({ chosen: ["SOLO"], previouslyApplied: [] })),
+    [],
+  ],
+])("%s while the checkout reloads after a return", async (_name, changeOrder, expectedErrors) => {
+  const showError = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();
+  const onAppStateChange = jest.spyOn(appState, "onChange").mockReturnValue(() => {});
+  let total: unknown = { grand_total: 5 };
+  const shop = testShop({
+    "GET rest/V1/customers/me": { id: 57, addresses: [{ id: 1, street: ["Jl. Lama 1"] }] },
+    "GET rest/V2/carts/mine": { id: 7, items: [] },
+    "GET rest/V2/carts/mine/totals": { items: [{ items: [{ items: [{ item_id: 9 }] }] }] },
+    "PUT rest/V1/carts/mine/coupons/SOLO": true,
+    "POST rest/V1/carts/mine/estimate-shipping-methods": [{ method_code: "kelvanti_shipping", available: true }],
+    "POST rest/V1/carts/mine/shipping-information": { payment_methods: [] },
+    [CALCULATE_TOTAL]: () => total,
+  });
+  await signInTestMember();
+  await renderHook(() => usePayment(useCheckout(), {} as PaymentChoiceState), { wrapper: shop.wrapper });
+  let respond = (_totals: object) => {};
+  const runStep = (step: () => void) =>
+    act(async () => {
+      step();
+      await flushPendingWork();
+    });
+  await runStep(() => shop.store.dispatch(getProfile()));
+  total = new Promise((resolve) => (respond = resolve));
+  await runStep(() => {
+    for (const [listener] of onAppStateChange.mock.calls) listener("active");
+  });
+  await runStep(changeOrder);
+  await runStep(() => respond({ grand_total: 7 }));
+  expect(showError.mock.calls.map(([message]) => message)).toEqual(expectedErrors);
 });
 
 test("shows no error about a closed cart after sign-in to an account without a cart", async () => {

@@ -14,6 +14,7 @@ import { Routes } from "../../../../routing/Routes";
 import type { PlacedOrder } from "../../../../routing/routeParams";
 import { getString } from "../../../../theme/getString";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
+import { useIsCartChanging } from "../cartUpdates";
 import type { CheckoutState } from "../useCheckout";
 import { useReloadAfterReturn } from "../useReloadAfterReturn";
 import { getPaymentDetailsError } from "./choiceRules";
@@ -98,6 +99,11 @@ function useNewTotalAlert(checkout: CheckoutState, choice: PaymentChoiceState) {
   const isTotalCurrent = !checkout.isBusy && !checkout.isLoadingCart && !choice.isBusy && !checkout.totalError;
   // Without an address, the total lacks the delivery. If the order can't be delivered, there are no calculated totals.
   const isTotalFinal = address !== undefined && calculatedTotals !== undefined;
+  // The shopper expects another total after adding a voucher or choosing to pay with points. This effect comes before
+  // `useReloadAfterReturn`, because going back from the address list also updates the choices.
+  const isCartChanging = useIsCartChanging();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: both values change when the shopper changes the order.
+  useEffect(() => setSeenTotal(undefined), [checkout.choices, isCartChanging]);
   useReloadAfterReturn(() => {
     if (isTotalCurrent && isTotalFinal) setSeenTotal(amount);
   });
