@@ -39,11 +39,15 @@ export function getFullName({ firstname = "", lastname = "" }: Pick<Address, "fi
   return `${firstname} ${lastname}`.trim();
 }
 
-/** Newer back ends reject other characters. An address can still contain them if it was saved earlier. */
-const ACCEPTED_NAME = /^[\p{L}\p{M}\d\s,._'’`&-]*$/u;
+/** Newer back ends reject these characters. An address can still contain them if it was saved earlier. */
+const REJECTED_NAME_CHARACTERS = /[^\p{L}\p{M}\d\s,._'’`&-]/gu;
 
-export const hasAcceptedName = ({ firstname = "", lastname = "" }: Pick<Address, "firstname" | "lastname">): boolean =>
-  ACCEPTED_NAME.test(firstname + lastname);
+export const replaceRejectedNameCharacters = (name: string): string => name.replace(REJECTED_NAME_CHARACTERS, " ");
+
+export function hasAcceptedName({ firstname = "", lastname = "" }: Pick<Address, "firstname" | "lastname">): boolean {
+  const name = firstname + lastname;
+  return replaceRejectedNameCharacters(name) === name;
+}
 
 export const isNameRejected = ({ message }: Pick<APIError, "message">): boolean =>
   message.includes(getString("nameNotAccepted"));

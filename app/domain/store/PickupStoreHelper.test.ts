@@ -10,3 +10,9 @@ test.each([
 ])("sends the store's phone number %p as %p", (phone, telephone) => {
   expect(new PickupStoreHelper({ source_code: "JKT02", phone }).getAddress()).toMatchObject({ telephone });
 });
+
+test("replaces the characters of the contact's name that the back end rejects", () => {
+  const store = { source_code: "JKT02", contact_name: "Rina/Nu'aim @ Lt. 2" };
+  const name = "Rina Nu'aim   Lt. 2";
+  expect(new PickupStoreHelper(store).getAddress()).toMatchObject({ firstname: name, lastname: name });
+});

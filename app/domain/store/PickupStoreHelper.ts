@@ -1,3 +1,4 @@
+import { replaceRejectedNameCharacters } from "../member/address";
 import type { PickupStore } from "./storeRecords";
 
 /** The back end rejects addresses with any other phone number, such as "021-5550-106 / 021-5551-106". */
@@ -15,6 +16,8 @@ export class PickupStoreHelper {
   getAddress() {
     const store = this.pickupStore;
     const { phone = "" } = store;
+    // Shoppers can't correct a name such as "Ibu Rina / Pak Andi".
+    const contactName = store.contact_name && replaceRejectedNameCharacters(store.contact_name);
     return {
       region: store.region ?? "region",
       region_id: store.region_id ?? "region_id",
@@ -24,8 +27,8 @@ export class PickupStoreHelper {
       fax: store.fax ?? "fax",
       postcode: store.postcode ?? "postcode",
       city: store.city ?? "city",
-      firstname: store.contact_name ?? "firstname",
-      lastname: store.contact_name ?? "lastname",
+      firstname: contactName ?? "firstname",
+      lastname: contactName ?? "lastname",
       extensionAttributes: {
         sub_district_id: store.district_id ?? "sub_district_id",
         city_id: store.city_id ?? "city_id",
