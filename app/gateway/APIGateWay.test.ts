@@ -124,7 +124,7 @@ test.each([
     getString("nameNotAccepted"),
   ],
   [
-    "There are no source items with the in stock status.\nRok is sold out.",
+    "There are no source items with the in stock status.\nThis product is out of stock.\nRok is sold out.",
     undefined,
     `${getString("productSoldOut")}\nRok is sold out.`,
   ],

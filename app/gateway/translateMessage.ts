@@ -22,8 +22,9 @@ const TRANSLATIONS: [message: RegExp, key: StringKey][] = [
   [/^Service Unavailable$/, "requestFailed"],
 ];
 
-/** If several items of a cart have problems, the back end sends one message per line. */
-export const translateMessage = (message: string): string => message.split("\n").map(translateLine).join("\n");
+/** If several items or fields have problems, the back end sends one message per line. Repeated ones are left out. */
+export const translateMessage = (message: string): string =>
+  [...new Set(message.split("\n").map(translateLine))].join("\n");
 
 function translateLine(line: string): string {
   const text = line.trim().replace(/\.$/, "");
