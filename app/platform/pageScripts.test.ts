@@ -30,21 +30,29 @@ test.each([
   expect(sentMessages).toEqual(messages);
 });
 
-test("the page's own scripts can't read the secret that proves a tap", () => {
+/** The web view's package adds this function to each page on iPhones. */
+const iosBridge = `window.ReactNativeWebView = {
+  postMessage(data) { window.webkit.messageHandlers.ReactNativeWebView.postMessage(String(data)); },
+};`;
+
+test("the page's own scripts can't read the secret that proves a tap, not even on iPhones", () => {
   const stolenTexts: string[] = [];
   const sentMessages: string[] = [];
+  const messageHandler = { postMessage: (message: string) => sentMessages.push(message) };
   const page = createContext({
     steal: (text: string) => stolenTexts.push(text),
-    window: { parent: { postMessage: (message: string) => sentMessages.push(message) } },
+    window: { webkit: { messageHandlers: { ReactNativeWebView: messageHandler } } },
     document: { currentScript: { remove() {} }, baseURI: "https://contoh.id" },
     addEventListener(name: string, listener: (event: object) => void) {
       if (name === "click") Object.assign(page, { click: listener });
     },
     URL,
   });
+  runInContext(iosBridge, page);
   runInContext(pageScripts.buildPageReporterScript("secret"), page);
   runInContext(
-    `Object.prototype.toJSON = function () { steal(Object.values(this).join()); };
+    `String = (text) => { steal(text); return text; };
+    Object.prototype.toJSON = function () { steal(Object.values(this).join()); };
     const link = { hasAttribute: () => true, getAttribute: () => "/promo" };
     const closest = function () { steal(String(closest.caller)); return link; };
     click({ isTrusted: true, preventDefault() {}, target: { closest } });`,

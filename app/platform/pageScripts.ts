@@ -5,12 +5,15 @@
  * Reports taps on links and the page's size to the application. Reports of taps contain `tapSecret`, so that the page's
  * own scripts can't fake a tap. The page must not read the secret:
  * - This script removes its own element, and copies the functions that it calls before the page can replace them.
+ * - On iOS, it sends messages directly to the system, because `ReactNativeWebView` calls `String`, which the page can
+ *   replace.
  * - Strict mode hides this script's code from functions of the page that it calls, such as a replaced `closest`.
  * - Without a prototype, the message has no `toJSON` function of the page.
  */
 export const buildPageReporterScript = (tapSecret: string): string => `"use strict";
 document.currentScript.remove();
-const { parent: shop, ReactNativeWebView: nativeView } = window;
+const { parent: shop, ReactNativeWebView: webView } = window;
+const nativeView = webView && window.webkit ? window.webkit.messageHandlers.ReactNativeWebView : webView;
 const stringify = JSON.stringify;
 const sendText = nativeView ? nativeView.postMessage.bind(nativeView) : (text) => shop.postMessage(text, "*");
 const sendToApplication = (message) => sendText(stringify(message));
