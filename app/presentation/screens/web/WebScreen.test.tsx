@@ -1,6 +1,7 @@
 import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { WEB_SCREEN_SOURCE } from "../../../config/contentConstants";
 import { fetchWebPage } from "../../../platform/fetchWebPage";
 import type { RouteParamList } from "../../../routing/Routes";
 import { WebScreen } from "./WebScreen";
@@ -43,4 +44,15 @@ test("loads a page again after an error", async () => {
   await fireEvent.press(await screen.findByRole("button", { name: "Coba Lagi" }));
   expect(await screen.findByLabelText("Cara isi saldo")).toBeOnTheScreen();
   expect(screen.queryByRole("button", { name: "Coba Lagi" })).toBeNull();
+});
+
+test("offers another attempt if the website only sends an error page", async () => {
+  const url = "https://contoh.id/newsletter/subscriber/confirm/id/9/";
+  await open({ url, source: WEB_SCREEN_SOURCE.WEBSITE });
+  const [page] = screen.container.queryAll(({ props }) => props.source?.uri === url);
+  await act(() => {
+    page?.props.onHttpError({ nativeEvent: { url, statusCode: 503 } });
+    page?.props.onLoad({ nativeEvent: { url, title: "503 Service Unavailable" } });
+  });
+  expect(screen.getByRole("button", { name: "Coba Lagi" })).toBeOnTheScreen();
 });

@@ -54,7 +54,8 @@ export function useWebPage({ url = "", html, title, source, foreignHost }: Route
   }, [hasTerms, reload]);
 
   const page = hasTerms ? { html: buildPageFromEscapedHtml(html), hiddenTitle: title } : loadedPage;
-  const showTitle = (title: string) => setLoadedPage({ url, title });
+  // Phones also report that the server's error page has loaded.
+  const showTitle = (title: string) => setLoadedPage((current) => (current.hasFailed ? current : { url, title }));
   const showError = () => setLoadedPage({ hasFailed: true });
   return { ...page, reload, showTitle, showError };
 }
