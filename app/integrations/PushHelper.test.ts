@@ -30,6 +30,7 @@ const backEnd: Record<string, unknown> = {
   }),
   "GET rest/V1/catalog/parse-url?url=baju-register-order.html": { entity_type: "product", entity_id: 9 },
   "GET rest/V1/catalog/parse-url?url=wanita": { entity_type: "category", entity_id: 30 },
+  "GET rest/V1/catalog/parse-url?url=sales": { entity_type: "category", entity_id: 32 },
   "GET rest/V1/catalog/parse-url?url=pre-order%2Fwanita": { entity_type: "category", entity_id: 31 },
   "GET rest/V1/catalog/parse-url?url=mobile-ramadan-page": { entity_type: "cms-page", entity_id: "ramadan" },
   "GET rest/V1/catalog/parse-url?url=mobile-register-ramadan-promo-page": { entity_type: "cms-page", entity_id: "r" },
@@ -84,6 +85,7 @@ test.each([
   ["the checkout", "checkout", Routes.Checkout],
   ["a shared product", "baju-register-order.html?utm_campaign=promo", Routes.ProductDetail, { productItem: { id: 9 } }],
   ["a category", "wanita?product_list_order=new", Routes.ProductListing, { catId: 30, isLatest: true }],
+  ["a category named like a part of the website", "sales", Routes.ProductListing, { catId: 32 }],
   ["a category named like an order", "pre-order/wanita", Routes.ProductListing, { catId: 31 }],
   [
     'a foreign page, without a slash after "webview"',

@@ -69,10 +69,10 @@ const openScreen =
     navigate(name, ...params);
 
 /**
- * Only the website has the pages below these paths, unless another route matches them. The server's e-mails link to
- * such pages, for example to the form for a new password.
+ * Only the website has these pages, unless another route matches them. The server's e-mails link to such pages, for
+ * example to the form for a new password. A path such as "sales" alone can belong to a category.
  */
-const WEBSITE_MODULES = ["contact", "customer", "newsletter", "productalert", "sales", "shipping", "wishlist"];
+const WEBSITE_PAGE = /^(?:contact$|(?:contact|customer|newsletter|productalert|sales|shipping|wishlist)\/)/;
 
 /** The first route that matches a link opens it. */
 const linkRoutes: LinkRoute[] = [
@@ -111,7 +111,7 @@ const linkRoutes: LinkRoute[] = [
   [hasPathSegment(LinkAction.register, LinkAction.createAccount), openRegistration],
   [hasPathSegment(LinkAction.forgotPassword), openScreen(Routes.ForgotPassword)],
   [hasPathSegment(LinkAction.orderList, LinkAction.salesOrder, LinkAction.salesGuest), openOrderOrOrderList],
-  [({ page }) => Platform.OS !== "web" && WEBSITE_MODULES.includes(page.split("/")[0] ?? ""), openWebsitePage],
+  [({ page }) => Platform.OS !== "web" && WEBSITE_PAGE.test(page), openWebsitePage],
   [hasPathBelow(LinkAction.order), openOrderLink],
   [hasPathBelow(LinkAction.product), ({ page }) => openProduct(findSegmentAfter(LinkAction.product, page))],
   [isQueryOnly, openQueryLink],
