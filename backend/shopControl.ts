@@ -35,7 +35,7 @@ export function addShopControlRoutes(server: FastifyInstance, getShop: () => Sho
     return true;
   });
 
-  /** Other shoppers buy the products in all carts, until only `left` pieces are left of each. */
+  /** Simulates that other shoppers have bought the products in all carts, so that only `left` pieces of each remain. */
   server.post("/_control/stock", (request) => {
     const stock = toNumber(toJsonObject(request.body).left);
     for (const item of getShop().carts.flatMap(({ items }) => items)) {

@@ -49,7 +49,7 @@ export async function openOrderDetail(id: string): Promise<void> {
     const { entity_id: orderId, status: activeStatus } = await sendReadOnlyRequest(getOrderById, id);
     NavigationController.navigate(Routes.OrderDetail, { orderId, activeStatus });
   } catch (error) {
-    // Another attempt may still open the order.
+    // The caller repeats the request if the back end only failed for a moment.
     if (isOutcomeUnknown(error as APIError)) throw error;
     // Open the account tab, because it contains the list of orders. But don't leave a screen that the shopper has opened
     // meanwhile, such as the checkout.

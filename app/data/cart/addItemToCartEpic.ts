@@ -57,8 +57,8 @@ async function ensureOtherCart(closedCartId: string, task: EpicTask): Promise<vo
 }
 
 /**
- * The error doesn't tell whether the cart or the product is gone: its status and message depend on the version and the
- * language of the back end. So load the cart to find out.
+ * Loads the cart to find out, because the error doesn't show whether the cart or the product is gone. The status and the
+ * message of this error depend on the version and the language of the back end.
  */
 async function isCartGone({ status }: APIError, task: EpicTask): Promise<boolean> {
   if (status !== 400 && status !== 404) return false;

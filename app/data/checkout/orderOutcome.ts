@@ -22,8 +22,8 @@ import {
 type Outcome = "placed" | "notPlaced" | "unknown";
 
 /**
- * After a lost connection, browsers and phones can repeat a request. The back end rejects the second one with this
- * message as long as it is processing the first one.
+ * After a lost connection, browsers and phones can repeat a request. While the back end is still processing the first
+ * request, it rejects the second one with this message.
  */
 const CART_LOCKED_MESSAGE = "The cart is locked for processing. Please try again later.";
 
