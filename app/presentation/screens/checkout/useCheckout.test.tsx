@@ -12,10 +12,12 @@ import { CartHelper } from "../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { dispatch } from "../../../gateway/dispatch";
 import { StorageGateway } from "../../../gateway/StorageGateway";
+import { appEvents } from "../../../platform/appEvents";
 import { appState } from "../../../platform/appState";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { getCartTotals, mergeCart, updateCartItem } from "../../../state/cart";
+import { setOrderProgress } from "../../../state/checkout";
 import { addCouponToCart } from "../../../state/coupon";
 import { getProfile } from "../../../state/customer";
 import type { Action } from "../../../state/ReducerHelper";
@@ -247,5 +249,27 @@ test("opens the cart screen if the cart is gone, but not while a guest's cart is
   await runStep(result.current.reloadCart);
   expect(navigate).not.toHaveBeenCalled();
   await runStep(() => finishMerge());
+  expect(navigate).toHaveBeenCalledWith(Routes.Cart);
+});
+
+test("doesn't leave the checkout during an order if the connection returns after the cart couldn't be loaded", async () => {
+  const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
+  const { store, wrapper } = testShop({
+    [CALCULATE_TOTAL]: {},
+    "GET rest/V2/carts/mine/totals": createErrorResponse(503),
+    "GET rest/V2/carts/mine": createErrorResponse(404, "No such entity."),
+  });
+  CustomerHelper.setSignedIn(true);
+  await renderHook(() => useCheckout(), { wrapper });
+  const runStep = (step: () => void) =>
+    act(async () => {
+      step();
+      await flushPendingWork();
+    });
+  await runStep(() => store.dispatch(getCartTotals()));
+  await runStep(() => store.dispatch(setOrderProgress("ongoing")));
+  await runStep(() => appEvents.emit("reconnection"));
+  expect(navigate).not.toHaveBeenCalled();
+  await runStep(() => store.dispatch(setOrderProgress()));
   expect(navigate).toHaveBeenCalledWith(Routes.Cart);
 });

@@ -1,7 +1,6 @@
 import { useEffect, useState } from "react";
 import { useAppSelector } from "../../../data/store";
 import { useLoad } from "../../../data/useLoad";
-import { useRetryOnReconnect } from "../../../data/useRetryOnReconnect";
 import { formatRupiah } from "../../../domain/formatRupiah";
 import { getFullName } from "../../../domain/member/address";
 import { CheckoutHelper } from "../../../domain/payment/CheckoutHelper";
@@ -42,8 +41,7 @@ export function useCheckout() {
     recalculateTotal();
     // The cart may have been ordered on another device.
     void reloadCart();
-  });
-  useRetryOnReconnect(cartError, reloadCart);
+  }, cartError);
   useEffect(() => {
     // Status 404 means that the cart no longer exists. In that case, `reloadCart` opens the cart screen.
     if (totalError?.status === 404) void reloadCart();

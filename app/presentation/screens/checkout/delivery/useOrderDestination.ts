@@ -3,7 +3,6 @@ import { sendRequest } from "../../../../data/sendRequest";
 import { useAppSelector } from "../../../../data/store";
 import { retryUntilAvailable } from "../../../../data/unknownOutcome";
 import { useLoad } from "../../../../data/useLoad";
-import { useRetryOnReconnect } from "../../../../data/useRetryOnReconnect";
 import { useSend } from "../../../../data/useSend";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import type { Address } from "../../../../domain/member/memberRecords";
@@ -72,10 +71,8 @@ export function useOrderDestination(choices: CheckoutChoices) {
 function useProfile() {
   const { data: profile, error } = useAppSelector(selectCustomer);
   const { send, isBusy: isReloading } = useSend(() => retryUntilAvailable(() => sendRequest(reloadProfile)));
-  const reloadIfMember = () => {
+  useReloadAfterReturn(() => {
     if (profile) send();
-  };
-  useReloadAfterReturn(reloadIfMember);
-  useRetryOnReconnect(error, reloadIfMember);
+  }, error);
   return { profile, isReloading };
 }
