@@ -22,8 +22,8 @@ import {
 type Outcome = "placed" | "notPlaced" | "unknown";
 
 /**
- * After a lost connection, browsers and phones can repeat a request. While the back end is still processing the first
- * request, it rejects the second one with this message.
+ * The back end's error message for a repeated request while the first one is still in progress. After a lost connection,
+ * browsers and phones can repeat requests.
  */
 const CART_LOCKED_MESSAGE = "The cart is locked for processing. Please try again later.";
 

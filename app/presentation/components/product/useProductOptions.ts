@@ -43,8 +43,8 @@ export type ProductOptions = {
   isComplete: boolean;
   toggleOption: (kind: OptionKind, id: string) => void;
   /**
-   * The product whose price is shown: the selected variant, or the product itself if none is selected. After an option is
-   * deselected, the price of its variant stays.
+   * The screen shows the price of this product. It is the variant that was selected last, or the product itself. After an
+   * option is deselected, the price of its variant stays.
    */
   pricedProduct: ProductRecord;
   pictures: string[];

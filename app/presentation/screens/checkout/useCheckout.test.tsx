@@ -20,7 +20,6 @@ import { getCartTotals, mergeCart, updateCartItem } from "../../../state/cart";
 import { setOrderProgress } from "../../../state/checkout";
 import { addCouponToCart } from "../../../state/coupon";
 import { getProfile } from "../../../state/customer";
-import type { Action } from "../../../state/ReducerHelper";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { usePayment } from "./payment/usePayment";
@@ -34,6 +33,20 @@ jest.mock("@react-navigation/native", () => ({
 }));
 
 const CALCULATE_TOTAL = "POST rest/V1/carts/mine/totals-information";
+
+const runStep = (step: () => void) =>
+  act(async () => {
+    step();
+    await flushPendingWork();
+  });
+
+function mockAppState() {
+  const onChange = jest.spyOn(appState, "onChange").mockReturnValue(() => {});
+  const returnToApp = () => {
+    for (const [listener] of onChange.mock.calls) listener("active");
+  };
+  return { returnToApp };
+}
 
 test.each([
   [
@@ -71,16 +84,10 @@ test.each([
   await act(flushPendingWork);
   expect(result.current).toMatchObject({ calculatedTotals: totals, isBusy: false });
 
-  await act(async () => {
-    shop.store.dispatch(createAction());
-    await flushPendingWork();
-  });
+  await runStep(() => shop.store.dispatch(createAction()));
   expect(result.current.isBusy).toBe(true);
   const previousRequests = shop.sent(/totals-information/).length;
-  await act(async () => {
-    respond();
-    await flushPendingWork();
-  });
+  await runStep(() => respond());
   expect(result.current.isBusy).toBe(false);
   expect(shop.sent(/totals-information/).length).toBeGreaterThan(previousRequests);
 });
@@ -92,10 +99,7 @@ test("stays busy until the last of several cart changes is done", async () => {
   CustomerHelper.setSignedIn(true);
   const { result } = await renderHook(() => useCheckout(), { wrapper: shop.wrapper });
   const isBusyAfter = async (step: () => void) => {
-    await act(async () => {
-      step();
-      await flushPendingWork();
-    });
+    await runStep(step);
     return result.current.isBusy;
   };
   const changeTwice = () => {
@@ -107,7 +111,7 @@ test("stays busy until the last of several cart changes is done", async () => {
 });
 
 test("reloads the cart and its total when the shopper returns to the application", async () => {
-  const onAppStateChange = jest.spyOn(appState, "onChange").mockReturnValue(() => {});
+  const { returnToApp } = mockAppState();
   let grand_total = 5;
   const shop = testShop({ [CALCULATE_TOTAL]: () => ({ grand_total }) });
   CustomerHelper.setSignedIn(true);
@@ -116,10 +120,7 @@ test("reloads the cart and its total when the shopper returns to the application
   expect(result.current.amount).toBe(5);
 
   grand_total = 7;
-  await act(async () => {
-    for (const [listener] of onAppStateChange.mock.calls) listener("active");
-    await flushPendingWork();
-  });
+  await runStep(returnToApp);
   expect(result.current).toMatchObject({ amount: 7, isBusy: false });
   expect(shop.sent(/carts.mine.totals\?/)).toHaveLength(1);
 });
@@ -128,7 +129,7 @@ test.each([
   ["the new main address", {}, "Jl. Baru 2"],
   ["the address that was chosen for this order", { address: { id: 1 } }, "Jl. Lama 1"],
 ])("delivers to %s after the shopper has changed the main address elsewhere", async (_name, choices, street) => {
-  const onAppStateChange = jest.spyOn(appState, "onChange").mockReturnValue(() => {});
+  const { returnToApp } = mockAppState();
   const createProfile = (mainAddressId: number) => ({
     id: 57,
     addresses: ["Jl. Lama 1", "Jl. Baru 2"].map((street, index) => ({
@@ -152,10 +153,7 @@ test.each([
   });
   expect(result.current.address).toMatchObject({ street: ["Jl. Lama 1"] });
 
-  await act(async () => {
-    for (const [listener] of onAppStateChange.mock.calls) listener("active");
-    await flushPendingWork();
-  });
+  await runStep(returnToApp);
   // The first request has failed. Until the second one, the order could go to the wrong address.
   expect(result.current.isBusy).toBe(true);
   await act(async () => {
@@ -175,7 +173,7 @@ test.each([
   ],
 ])("%s while the checkout reloads after a return", async (_name, changeOrder, expectedErrors) => {
   const showError = jest.spyOn(DropDownHolder, "showErrorAlert").mockReset();
-  const onAppStateChange = jest.spyOn(appState, "onChange").mockReturnValue(() => {});
+  const { returnToApp } = mockAppState();
   let total: unknown = { grand_total: 5 };
   const shop = testShop({
     "GET rest/V1/customers/me": { id: 57, addresses: [{ id: 1, street: ["Jl. Lama 1"] }] },
@@ -189,16 +187,9 @@ test.each([
   await signInTestMember();
   await renderHook(() => usePayment(useCheckout(), {} as PaymentChoiceState), { wrapper: shop.wrapper });
   let respond = (_totals: object) => {};
-  const runStep = (step: () => void) =>
-    act(async () => {
-      step();
-      await flushPendingWork();
-    });
   await runStep(() => shop.store.dispatch(getProfile()));
   total = new Promise((resolve) => (respond = resolve));
-  await runStep(() => {
-    for (const [listener] of onAppStateChange.mock.calls) listener("active");
-  });
+  await runStep(returnToApp);
   await runStep(changeOrder);
   await runStep(() => respond({ grand_total: 7 }));
   expect(showError.mock.calls.map(([message]) => message)).toEqual(expectedErrors);
@@ -216,14 +207,9 @@ test("shows no error about a closed cart after sign-in to an account without a c
   });
   CartHelper.setGuestCartId("g1");
   await renderHook(() => useCheckout(), { wrapper });
-  const dispatchRequest = (request: Action) =>
-    act(async () => {
-      store.dispatch(request);
-      await flushPendingWork();
-    });
-  await dispatchRequest(getCartTotals());
+  await runStep(() => store.dispatch(getCartTotals()));
   await new StorageGateway().saveString(TokenType.Customer, "C0");
-  await dispatchRequest(getProfile());
+  await runStep(() => store.dispatch(getProfile()));
   expect(alert.mock.calls.flat()).not.toContain(getString("cartClosed"));
 });
 
@@ -240,11 +226,6 @@ test("opens the cart screen if the cart is gone, but not while a guest's cart is
   CustomerHelper.setSignedIn(true);
   CustomerHelper.setUserId(1);
   const { result } = await renderHook(() => useCheckout(), { wrapper });
-  const runStep = (step: () => void) =>
-    act(async () => {
-      step();
-      await flushPendingWork();
-    });
   await runStep(() => store.dispatch(mergeCart({ customerId: 1, storeId: 1, cartId: "g1" })));
   await runStep(result.current.reloadCart);
   expect(navigate).not.toHaveBeenCalled();
@@ -261,11 +242,6 @@ test("doesn't leave the checkout during an order if the connection returns after
   });
   CustomerHelper.setSignedIn(true);
   await renderHook(() => useCheckout(), { wrapper });
-  const runStep = (step: () => void) =>
-    act(async () => {
-      step();
-      await flushPendingWork();
-    });
   await runStep(() => store.dispatch(getCartTotals()));
   await runStep(() => store.dispatch(setOrderProgress("ongoing")));
   await runStep(() => appEvents.emit("reconnection"));
