@@ -6,6 +6,7 @@ import { useAppStore } from "../data/store";
 import { AppsflyerGateway } from "../integrations/AppsflyerGateway";
 import { backButton } from "../platform/backButton";
 import { device } from "../platform/device";
+import { tapObserverProps } from "../presentation/components/base/strayTaps";
 import { useAndroidKeyboardHeight } from "../presentation/components/base/useAndroidKeyboardHeight";
 import { AlertMessage } from "../presentation/components/feedback/AlertMessage";
 import { DropDownAlert } from "../presentation/components/feedback/DropDownAlert";
@@ -92,7 +93,11 @@ function KeyboardAwareFrame({ children }: { children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
   const keyboardHeight = useAndroidKeyboardHeight();
   const coveredHeight = Platform.OS === "android" ? bottom + keyboardHeight : 0;
-  return <View style={[styles.frame, { paddingBottom: coveredHeight }]}>{children}</View>;
+  return (
+    <View {...tapObserverProps} style={[styles.frame, { paddingBottom: coveredHeight }]}>
+      {children}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({ frame: { flex: 1, backgroundColor: appColor.White } });

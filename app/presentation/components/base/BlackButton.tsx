@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from "reac
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { BaseText } from "./BaseText";
-import { Touchable } from "./Touchable";
+import { Touchable, type TouchableProps } from "./Touchable";
 
 type Box = Pick<ViewStyle, "height" | "width" | "marginHorizontal" | "marginLeft" | "marginRight" | "borderRadius">;
 
@@ -19,7 +19,7 @@ type Props = Box & {
   /** The other properties override these styles, even by their default values. */
   style?: StyleProp<ViewStyle>;
   matchParent?: boolean;
-};
+} & Pick<TouchableProps, "ignoresStrayTaps">;
 
 export const BlackButton = memo(function BlackButton({
   title,
@@ -32,6 +32,7 @@ export const BlackButton = memo(function BlackButton({
   activeOpacity = 0.7,
   style,
   matchParent,
+  ignoresStrayTaps,
   height,
   ...sizes
 }: Props) {
@@ -40,6 +41,7 @@ export const BlackButton = memo(function BlackButton({
   return (
     <Touchable
       disabled={disabled}
+      ignoresStrayTaps={ignoresStrayTaps}
       onPress={() => onPress?.()}
       pressedOpacity={activeOpacity}
       style={[

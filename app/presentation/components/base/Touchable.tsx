@@ -1,4 +1,4 @@
-import type { Ref } from "react";
+import { type Ref, useId } from "react";
 import {
   type HostInstance,
   Platform,
@@ -7,24 +7,42 @@ import {
   type StyleProp,
   type ViewStyle,
 } from "react-native";
+import { getStrayTapGuardProps } from "./strayTaps";
 
 export type TouchableProps = Omit<PressableProps, "style"> & {
   ref?: Ref<HostInstance>;
   style?: StyleProp<ViewStyle>;
   pressedOpacity?: number;
+  /**
+   * Ignores a tap shortly after another element was tapped on the same spot. Set this for buttons that order, pay, spend
+   * points, add or remove products, or change the main address or the profile.
+   */
+  ignoresStrayTaps?: boolean;
 };
 
-export function Touchable({ style, pressedOpacity = 0.6, accessibilityRole = "button", ...rest }: TouchableProps) {
+export function Touchable(props: TouchableProps) {
+  const { style, pressedOpacity = 0.6, accessibilityRole = "button", ignoresStrayTaps, onPress, ...rest } = props;
+  const id = useId();
   const isWeb = Platform.OS === "web";
   const hitAreaStyle = isWeb && rest.hitSlop ? createHitAreaStyle(rest.hitSlop) : undefined;
   // In browsers, the space bar only activates buttons. On switches, radio buttons and tabs, it would scroll the page.
   const onKeyDown = isWeb && accessibilityRole !== "button" ? clickOnSpace : undefined;
+  // On phones, `Pressable` also calls `onPress` if the button was disabled while the finger was down.
+  const enabledOnPress = rest.disabled ? undefined : onPress;
   return (
     <Pressable
       accessibilityRole={accessibilityRole}
       onKeyDown={onKeyDown}
       {...rest}
-      style={({ pressed }) => [style, hitAreaStyle, pressed && { opacity: pressedOpacity }]}
+      onPress={enabledOnPress}
+      {...(ignoresStrayTaps && getStrayTapGuardProps(id, enabledOnPress))}
+      // In browsers, a tap on a disabled button counts for the view below it, unless `pointerEvents` is set.
+      style={({ pressed }) => [
+        style,
+        hitAreaStyle,
+        pressed && { opacity: pressedOpacity },
+        ignoresStrayTaps && { pointerEvents: "auto" },
+      ]}
     />
   );
 }

@@ -6,6 +6,7 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { BlackButton } from "../base/BlackButton";
 import { TextPrimary } from "../base/TextPrimary";
+import type { TouchableProps } from "../base/Touchable";
 import { useIsNarrowWindow } from "../base/windowSize";
 
 type Props = {
@@ -15,9 +16,9 @@ type Props = {
   title: string;
   disabled?: boolean;
   onPress?: () => void;
-};
+} & Pick<TouchableProps, "ignoresStrayTaps">;
 
-export function TotalBar({ amount, isUpdating = false, title, disabled, onPress }: Props) {
+export function TotalBar({ amount, isUpdating = false, title, disabled, ignoresStrayTaps, onPress }: Props) {
   // The non-breaking space keeps the currency and the number on the same line.
   const total = getString("totalOf", { amount: amount.replace(" ", "\u00A0") });
   // In a narrow window, the button is on a line of its own. The total and the tax note then share the line above.
@@ -45,6 +46,7 @@ export function TotalBar({ amount, isUpdating = false, title, disabled, onPress 
         borderRadius={22}
         style={styles.button}
         disabled={disabled}
+        ignoresStrayTaps={ignoresStrayTaps}
         onPress={onPress}
       />
     </View>

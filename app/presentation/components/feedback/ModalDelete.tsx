@@ -6,7 +6,7 @@ import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { Heading } from "../base/Heading";
 import { TextPrimary } from "../base/TextPrimary";
-import { Touchable } from "../base/Touchable";
+import { Touchable, type TouchableProps } from "../base/Touchable";
 import { ModalLayer } from "./ModalLayer";
 
 type Props = {
@@ -44,7 +44,13 @@ export function ModalDelete(props: Props) {
           {headerTitle && <Heading style={styles.title}>{headerTitle}</Heading>}
           {contentTitle && <TextPrimary style={styles.content}>{contentTitle}</TextPrimary>}
           <View style={styles.buttons}>
-            <DialogButton title={confirmTitle} width={buttonWidth} onPress={onAction} isBusy={isBusy} />
+            <DialogButton
+              title={confirmTitle}
+              width={buttonWidth}
+              ignoresStrayTaps
+              onPress={onAction}
+              isBusy={isBusy}
+            />
             <DialogButton
               // An action that is in progress can't be cancelled, so the button then says "close".
               title={isBusy ? getString("tutup").toUpperCase() : cancelTitle}
@@ -68,10 +74,17 @@ function getButtonTitles({ addressBookListing, confirmText, cancelText }: Props)
   };
 }
 
-type ButtonProps = { title: string; width: number; onPress: () => void; isFilled?: boolean; isBusy?: boolean };
+type ButtonProps = Pick<TouchableProps, "ignoresStrayTaps"> & {
+  title: string;
+  width: number;
+  onPress: () => void;
+  isFilled?: boolean;
+  isBusy?: boolean;
+};
 
-const DialogButton = ({ title, width, onPress, isFilled = false, isBusy = false }: ButtonProps) => (
+const DialogButton = ({ title, width, onPress, isFilled = false, isBusy = false, ...rest }: ButtonProps) => (
   <Touchable
+    {...rest}
     accessibilityLabel={title}
     aria-busy={isBusy}
     style={[styles.button, { flexBasis: width }, isFilled && styles.filled]}

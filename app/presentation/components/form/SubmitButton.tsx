@@ -2,7 +2,7 @@ import { ActivityIndicator, StyleSheet } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { TextPrimary } from "../base/TextPrimary";
-import { Touchable } from "../base/Touchable";
+import { Touchable, type TouchableProps } from "../base/Touchable";
 import { type FormValues, type ShopForm, useIsFormFilled } from "./useShopForm";
 
 type Props<Values extends FormValues> = {
@@ -10,10 +10,11 @@ type Props<Values extends FormValues> = {
   title: string;
   height?: number;
   marginTop?: number;
-};
+} & Pick<TouchableProps, "ignoresStrayTaps">;
 
 /** Submits a form. The button looks disabled until the form is complete, but a tap still shows what is missing. */
-export function SubmitButton<Values extends FormValues>({ form, title, height = 40, marginTop = 0 }: Props<Values>) {
+export function SubmitButton<Values extends FormValues>(props: Props<Values>) {
+  const { form, title, height = 40, marginTop = 0, ignoresStrayTaps } = props;
   const isFilled = useIsFormFilled(form);
   // Must be an inline style. In high-contrast themes, `public/index.html` only outlines buttons with an inline
   // background.
@@ -23,6 +24,7 @@ export function SubmitButton<Values extends FormValues>({ form, title, height = 
       accessibilityLabel={title}
       aria-busy={form.isBusy}
       disabled={form.isBusy}
+      ignoresStrayTaps={ignoresStrayTaps}
       style={[styles.button, { minHeight: height, marginTop, backgroundColor }]}
       onPress={form.submit}
     >

@@ -1,5 +1,4 @@
-import { useEffect, useState } from "react";
-import type { SwitchProps } from "react-native";
+import { type ComponentProps, useEffect, useState } from "react";
 import { FIELD_LIST_FILTER_FROM_CAT_ID } from "../../../config/catalogConstants";
 import { type RootState, useAppStore } from "../../../data/store";
 import { selectProductFromCatId } from "../../../state/product";
@@ -10,7 +9,7 @@ export const TypeSwitch = { NewProduct: "new", CurrentProduct: "current" } as co
 
 type Type = (typeof TypeSwitch)[keyof typeof TypeSwitch];
 
-type Props = Pick<SwitchProps, "accessibilityLabel" | "disabled"> & {
+type Props = Pick<ComponentProps<typeof BlackSwitch>, "accessibilityLabel" | "disabled" | "ignoresStrayTaps"> & {
   typeProduct?: Type;
   value?: boolean;
   onChangeSwitch?: (isOn: boolean, typeProduct?: Type) => void;

@@ -26,7 +26,13 @@ export function TermConditionModal({ exchange }: { exchange: ExchangeState }) {
               {terms.error && <ErrorView onRetry={terms.reload} />}
               <Loading notFull loading={terms.isLoading} />
             </View>
-            <BlackButton title={getString("exchangePointNow")} height={48} disabled={!isAgreed} onPress={confirm} />
+            <BlackButton
+              title={getString("exchangePointNow")}
+              height={48}
+              disabled={!isAgreed}
+              ignoresStrayTaps
+              onPress={confirm}
+            />
           </View>
         </BottomSheet>
       )}

@@ -1,11 +1,18 @@
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { TextButtonNormal } from "../base/TextButtonNormal";
+import type { TouchableProps } from "../base/Touchable";
 
-type Props = { title: string; isBlack?: boolean; isBusy?: boolean; onPress: () => void };
+type Props = Pick<TouchableProps, "ignoresStrayTaps"> & {
+  title: string;
+  isBlack?: boolean;
+  isBusy?: boolean;
+  onPress: () => void;
+};
 
-export const ButtonOrderDetail = ({ title, isBlack = false, isBusy = false, onPress }: Props) => (
+export const ButtonOrderDetail = ({ title, isBlack = false, isBusy = false, onPress, ...rest }: Props) => (
   <TextButtonNormal
+    {...rest}
     title={title}
     onPress={onPress}
     disable={isBusy}

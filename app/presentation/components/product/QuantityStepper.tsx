@@ -43,6 +43,7 @@ export function QuantityStepper({ quantity, requestedQuantity = quantity, produc
         accessibilityLabel={getString("decreaseQuantityOf", { name: productName })}
         style={styles.step}
         hitSlop={{ top: 6, bottom: 6, left: 6 }}
+        ignoresStrayTaps
         onPress={() => changeBy(-1)}
       >
         <appImage.Icons.CartMinusIconSVG />
@@ -61,6 +62,7 @@ export function QuantityStepper({ quantity, requestedQuantity = quantity, produc
         accessibilityLabel={getString("increaseQuantityOf", { name: productName })}
         style={styles.step}
         hitSlop={{ top: 6, bottom: 6, right: 12 }}
+        ignoresStrayTaps
         onPress={() => changeBy(1)}
       >
         <appImage.Icons.CartPlusIconSVG />

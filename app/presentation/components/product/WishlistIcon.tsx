@@ -82,6 +82,7 @@ export const WishlistIcon = memo(function WishlistIcon({
         aria-checked={isListed}
         aria-busy={isBusy}
         pressedOpacity={0.75}
+        ignoresStrayTaps
         hitSlop={hitSlop}
         style={[touchStyle ?? styles.target, isBusy && styles.busy]}
         onPress={toggle}

@@ -36,6 +36,7 @@ export function NewsletterRow({ customer: { extension_attributes } }: { customer
         // `updateProfile` changes `customer` before `isBusy` becomes false. Until then, show the new value.
         value={isBusy ? newValue : isSubscribed}
         disabled={isBusy}
+        ignoresStrayTaps
         onValueChange={(wantsNewsletter) => {
           setNewValue(wantsNewsletter);
           send({ wantsNewsletter });

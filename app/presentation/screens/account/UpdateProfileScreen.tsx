@@ -146,7 +146,13 @@ function ProfileForm({ customer, navigation, saving, isEditing, setEditing }: Pr
   useLayoutEffect(() => {
     navigation.setOptions({
       headerRight: () => (
-        <Touchable hitSlop={12} disabled={isBusy} style={styles.headerButton} onPress={() => editOrSubmit.current()}>
+        <Touchable
+          hitSlop={12}
+          disabled={isBusy}
+          ignoresStrayTaps={isEditing}
+          style={styles.headerButton}
+          onPress={() => editOrSubmit.current()}
+        >
           <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600">
             {getString(isEditing ? "save" : "change")}
           </TextPrimary>

@@ -90,7 +90,7 @@ export function AddNewAddressScreen({ route: { params } }: ScreenProps<"AddNewAd
   useEffect(() => updatePhone(dialCode), [dialCode]);
 
   return (
-    <FormPage footer={<SubmitButton form={form} title={getString("save")} height={44} />}>
+    <FormPage footer={<SubmitButton form={form} title={getString("save")} height={44} ignoresStrayTaps />}>
       <TextField
         form={form}
         name="label"

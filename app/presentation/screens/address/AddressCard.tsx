@@ -62,7 +62,12 @@ export function AddressCard({ address, countries, isInUse, onEdit, onDelete, onP
         )}
       </View>
       {footer.onPress ? (
-        <Touchable {...getCardButtonLabelProps(footer.title, label)} style={styles.strip} onPress={footer.onPress}>
+        <Touchable
+          {...getCardButtonLabelProps(footer.title, label)}
+          style={styles.strip}
+          ignoresStrayTaps
+          onPress={footer.onPress}
+        >
           {footerTitle}
         </Touchable>
       ) : (

@@ -6,6 +6,7 @@ import { TextPrimary } from "../../components/base/TextPrimary";
 import { Touchable } from "../../components/base/Touchable";
 import { TotalBar } from "../../components/cart/TotalBar";
 import { bottomPanelStyle } from "../../components/feedback/bottomPanelStyle";
+import { Notice } from "../../components/feedback/Notice";
 import type { CheckoutProblem } from "./checkoutRules";
 import type { CheckoutState } from "./useCheckout";
 
@@ -19,31 +20,36 @@ type Props = {
 
 /** The total and the pay button. If the order can't be paid yet, a link above them scrolls to the problem. */
 export function CheckoutFooterView({ checkout, isUpdating, problem, onPay, onShowProblem }: Props) {
-  const total = { amount: checkout.amountText, isUpdating };
   // If the address or the store can't be used, the same request would fail again.
-  if (checkout.totalError && !checkout.destinationError) {
-    return (
-      <View style={styles.panel}>
-        <TextPrimary style={styles.hint}>{getString("totalNotKnown")}</TextPrimary>
-        <TotalBar {...total} title={getString("tryAgain")} onPress={checkout.recalculateTotal} />
-      </View>
-    );
-  }
+  const canRetryTotal = checkout.totalError !== undefined && !checkout.destinationError;
   return (
     <View style={styles.panel}>
-      {problem && (
+      {canRetryTotal && (
+        <Notice isError text={getString("totalNotKnown")} onRetry={checkout.recalculateTotal} style={styles.notice} />
+      )}
+      {problem && !canRetryTotal && (
         <Touchable accessibilityRole="link" style={styles.hint} onPress={() => onShowProblem(problem)}>
           <TextPrimary fontWeight="600" color={appColor.Hex.HexC30000} textDecorationLine="underline">
             {problem.hint}
           </TextPrimary>
         </Touchable>
       )}
-      <TotalBar {...total} title={getString("payNow")} disabled={isUpdating || problem !== undefined} onPress={onPay} />
+      <TotalBar
+        amount={checkout.amountText}
+        isUpdating={isUpdating}
+        title={getString("payNow")}
+        disabled={isUpdating || canRetryTotal || problem !== undefined}
+        ignoresStrayTaps
+        onPress={onPay}
+      />
     </View>
   );
 }
 
+const { Medium, Large } = appDimension.Spacing;
+
 const styles = StyleSheet.create({
   panel: bottomPanelStyle,
-  hint: { paddingTop: appDimension.Spacing.Medium, paddingHorizontal: appDimension.Spacing.Large },
+  notice: { marginTop: Medium, marginHorizontal: Large },
+  hint: { paddingTop: Medium, paddingHorizontal: Large },
 });

@@ -38,6 +38,7 @@ export function LoyaltyPointView({ points: { isUsed, isBusy, choose }, totals }:
           accessibilityLabel={getString("rewardPoint")}
           value={isUsed}
           disabled={isBusy}
+          ignoresStrayTaps
           onChangeSwitch={choose}
         />
       </View>

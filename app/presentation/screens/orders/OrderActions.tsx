@@ -45,6 +45,7 @@ export function OrderActions({ order, isCheckingPayment, activeStatus, onChanged
           title={getUppercaseString("payNow")}
           isBlack
           isBusy={isOpeningPayment}
+          ignoresStrayTaps
           onPress={continuePayment}
         />
       )}
@@ -63,6 +64,7 @@ export function OrderActions({ order, isCheckingPayment, activeStatus, onChanged
           title={getUppercaseString("beliLagi")}
           isBlack={actions.isBuyAgainPrimary}
           isBusy={isBusy}
+          ignoresStrayTaps
           onPress={buyAgain}
         />
       )}

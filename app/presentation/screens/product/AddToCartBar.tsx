@@ -41,6 +41,7 @@ export function AddToCartBar({ sizeLabel, isAddedToCart, isSoldOut, onPressSize,
       )}
       <Touchable
         disabled={isDisabled}
+        ignoresStrayTaps
         style={[styles.pill, isDisabled ? styles.disabled : styles.cart]}
         onPress={onPressCartButton}
       >

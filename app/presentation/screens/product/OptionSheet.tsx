@@ -41,6 +41,7 @@ export function OptionSheet({ options, isSoldOut, onConfirm, onOpenSizeChart, ..
           borderRadius={24}
           marginHorizontal={appDimension.Spacing.Large}
           disabled={!isComplete}
+          ignoresStrayTaps
           onPress={onConfirm}
         />
       )}

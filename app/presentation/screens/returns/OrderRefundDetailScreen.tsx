@@ -52,7 +52,13 @@ export function OrderRefundDetailScreen({ route }: ScreenProps<"OrderRefundDetai
       </DetailSection>
       <View style={styles.actions}>
         {isSignedIn && (
-          <ButtonOrderDetail title={getString("beliLagi").toUpperCase()} isBlack isBusy={isBusy} onPress={buyAgain} />
+          <ButtonOrderDetail
+            title={getString("beliLagi").toUpperCase()}
+            isBlack
+            isBusy={isBusy}
+            ignoresStrayTaps
+            onPress={buyAgain}
+          />
         )}
         <ButtonOrderDetail title={getString("tanyaKami").toUpperCase()} onPress={YMChatGateway.showFreshchat} />
       </View>

@@ -119,6 +119,7 @@ export function ItemProductWishListView(props: Props) {
             <Touchable
               {...getCardButtonLabelProps(getString("beli"), product.name)}
               disabled={isSelecting}
+              ignoresStrayTaps
               hitSlop={10}
               style={[styles.buy, { backgroundColor: textColor }]}
               onPress={() => onBuy(chosenColor)}

@@ -70,6 +70,7 @@ export function ProductDetailModal({ product, color, onClose, onBuy }: Props) {
           height={48}
           borderRadius={24}
           disabled={!isComplete && sizeLabel === ""}
+          ignoresStrayTaps
           onPress={buy}
         />
       </View>

@@ -34,7 +34,6 @@ import { EmptyView } from "../../components/feedback/EmptyView";
 import { ErrorView } from "../../components/feedback/ErrorView";
 import { Loading } from "../../components/feedback/Loading";
 import { ModalDelete } from "../../components/feedback/ModalDelete";
-import { blockTaps } from "../../components/feedback/TapBlocker";
 import { showProductGoneMessage } from "../../components/product/useOpenProduct";
 import { ItemProductWishListView } from "./ItemProductWishListView";
 import { ProductDetailModal } from "./ProductDetailModal";
@@ -57,10 +56,6 @@ export function WishlistScreen({ route: { params } }: ScreenProps<"Wishlist">) {
   const { pendingProduct, ...purchase } = useBuyFromWishlist();
   const removal = useRemoveFromWishlist(entries);
 
-  useEffect(() => {
-    // When a product is removed, the next one moves under the finger.
-    if (entries.length > 0) blockTaps();
-  }, [entries.length]);
   useEffect(() => GTMGateway.sendScreenViewEvent("WishlistScreen"), []);
   useAddToWishlistAfterSignIn(params?.products);
 

@@ -70,6 +70,7 @@ export function FinalInformationView(props: Props) {
           height={44}
           borderRadius={22}
           disabled={isBusy}
+          ignoresStrayTaps
           style={styles.button}
           onPress={continuePayment}
         />

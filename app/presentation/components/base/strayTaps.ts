@@ -1,0 +1,60 @@
+// Shoppers tap again if the screen doesn't change at once. If it changes in between, the second tap hits something else.
+// Buttons with `ignoresStrayTaps` ignore such a tap.
+
+import { Platform, type PressableProps, type ViewProps } from "react-native";
+
+/** Half the width of a finger. */
+const MAX_DISTANCE = 24;
+const MAX_PAUSE_MS = 2000;
+
+type Spot = { pageX: number; pageY: number };
+
+let latestTap: { spot: Spot; endedAt: number; buttonId?: string } | undefined;
+/** The touch that started last, and the tap before it. */
+let touch: { startSpot: Spot; previousTap: typeof latestTap } | undefined;
+/** The button on which the current touch has ended. Only buttons that ignore stray taps are remembered. */
+let touchedButtonId: string | undefined;
+
+const isSameSpot = (one: Spot, other: Spot) =>
+  Math.hypot(one.pageX - other.pageX, one.pageY - other.pageY) < MAX_DISTANCE;
+
+const handleTouchStart = ({ nativeEvent: { pageX, pageY } }: { nativeEvent: Spot }) => {
+  touch = { startSpot: { pageX, pageY }, previousTap: latestTap };
+};
+
+const handleTouchEnd = ({ nativeEvent: { pageX, pageY } }: { nativeEvent: Spot }) => {
+  const spot = { pageX, pageY };
+  const isSwipe = !touch || !isSameSpot(touch.startSpot, spot);
+  if (!isSwipe) latestTap = { spot, endedAt: performance.now(), buttonId: touchedButtonId };
+  touchedButtonId = undefined;
+};
+
+const isWeb = Platform.OS === "web";
+
+/** Props for the view around the whole application. The events of sheets and dialogs reach it, too. */
+export const tapObserverProps: ViewProps = isWeb
+  ? { onPointerDown: handleTouchStart, onPointerUp: handleTouchEnd }
+  : { onTouchStart: handleTouchStart, onTouchEnd: handleTouchEnd };
+
+/** Props for a button or switch that ignores stray taps. Its handler is called before that of the view around it. */
+export function getTapReporterProps(buttonId: string): ViewProps {
+  const rememberButton = () => {
+    touchedButtonId = buttonId;
+  };
+  return isWeb ? { onPointerUp: rememberButton } : { onTouchEnd: rememberButton };
+}
+
+/** Props for a `Pressable` that ignores stray taps. */
+export const getStrayTapGuardProps = (buttonId: string, onPress: PressableProps["onPress"]): PressableProps => ({
+  ...getTapReporterProps(buttonId),
+  // Keyboards and screen readers press a button without a position, which is never the same spot.
+  onPress: onPress && ((event) => !isStrayTap(buttonId, event.nativeEvent) && onPress(event)),
+  // Otherwise, VoiceOver taps the middle of the button.
+  onAccessibilityTap: onPress as () => void,
+});
+
+export function isStrayTap(buttonId: string, spot: Spot | undefined = touch?.startSpot): boolean {
+  const previousTap = touch?.previousTap;
+  if (!spot || !previousTap || previousTap.buttonId === buttonId) return false;
+  return isSameSpot(previousTap.spot, spot) && performance.now() - previousTap.endedAt < MAX_PAUSE_MS;
+}
