@@ -129,6 +129,7 @@ export class RequestScheduler {
   private createTask(run: EpicRun): EpicTask {
     return {
       unlessCancelled: (call) => keepPendingIfCancelled(run, call),
+      isNextPageRequest: run.action.type === run.epic.request.options.list?.loadMoreType,
       readState: (select) => select(this.store.getState()),
     };
   }

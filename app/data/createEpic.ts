@@ -24,6 +24,7 @@ export type EpicTask = {
    * the call doesn't run with outdated data.
    */
   unlessCancelled<Result>(call: Promise<Result>): Promise<Result>;
+  isNextPageRequest: boolean;
   readState<State, Value>(select: (state: State) => Value): Value;
 };
 
@@ -114,11 +115,11 @@ export function createListEpic<
   { canLoadMore = hasNextPage, ...options }: ListEpicOptions<Payload, Page> = {},
 ): Epic {
   const idField = request.options.list?.idField ?? "id";
-  const run = async (payload: Payload, { unlessCancelled }: EpicTask): Promise<EpicActions> => {
+  const run = async (payload: Payload, { unlessCancelled, isNextPageRequest }: EpicTask): Promise<EpicActions> => {
     const page = await unlessCancelled(call(payload));
     const { ids, byId } = DataListTransformation.transformListData(page.items ?? [], idField);
     const list = { ...page, ids, byId } as unknown as List;
-    return [request.success(list, { canLoadMore: canLoadMore(page, payload) })];
+    return [request.success(list, { isAppend: isNextPageRequest, canLoadMore: canLoadMore(page, payload) })];
   };
   return createMultiStepEpic(request, run, options);
 }

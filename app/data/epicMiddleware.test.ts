@@ -12,7 +12,9 @@ type Shelf = { shelf: string; pageSize?: number };
 const { creators, select, reducer } = defineFeatureState("library", {
   find: defineRequest<string, string>("FIND", "findReducer"),
   borrow: defineSessionRequest<string, string>("BORROW", "borrowReducer"),
-  list: defineRequest<Shelf, ListData<Book>>("LIST", "listReducer", { list: { idField: "id" } }),
+  list: defineRequest<Shelf, ListData<Book>>("LIST", "listReducer", {
+    list: { loadMoreType: "MORE", idField: "id", pageFields: [] },
+  }),
 });
 const { find, borrow, list } = creators;
 
@@ -131,17 +133,18 @@ test("empties the member's slices at sign-out, and ignores later responses to th
   expect(select.borrow(store.getState()).data).toBe("next member's");
 });
 
-test("can load more of a list until a page isn't full, and removes duplicates within a page", async () => {
+test("adds pages to a list until a page isn't full, and removes duplicates within a page only", async () => {
   const { call, respond } = createPausedBackEnd<Shelf, { items: Book[] }>();
   const store = createTestStore(createListEpic(list, call));
-  const pages: [Book[], (string | number)[], boolean][] = [
-    [[{ id: 1 }, { id: 2 }], [1, 2], true],
-    [[{ id: 4 }], [4], false],
-    [[{ id: 5 }, { id: 5 }], [5], true],
+  const pages: [typeof list | typeof list.loadMore, Book[], (string | number)[], boolean][] = [
+    [list, [{ id: 1 }, { id: 2 }], [1, 2], true],
+    [list.loadMore, [{ id: 2 }, { id: 3 }], [1, 2, 2, 3], true],
+    [list.loadMore, [{ id: 4 }], [1, 2, 2, 3, 4], false],
+    [list, [{ id: 5 }, { id: 5 }], [5], true],
   ];
-  for (const [items, ids, canLoadMore] of pages) {
+  for (const [createRequest, items, ids, canLoadMore] of pages) {
     const page = { shelf: "novels", pageSize: 2 };
-    store.dispatch(list(page));
+    store.dispatch(createRequest(page));
     await respond(page, { items });
     expect(select.list(store.getState())).toMatchObject({ data: { ids }, canLoadMore });
   }

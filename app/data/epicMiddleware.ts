@@ -23,7 +23,8 @@ export const waitForPendingChanges = (dispatch: Dispatch<Action>) =>
 
 /** Starts the epics of each dispatched request. */
 export function createEpicMiddleware(epics: readonly Epic[]): Middleware {
-  const findEpics = (actionType: string) => epics.filter(({ request }) => request.type === actionType);
+  const findEpics = (actionType: string) =>
+    epics.filter(({ request }) => actionType === request.type || actionType === request.options.list?.loadMoreType);
   return (store) => {
     const scheduler = new RequestScheduler(store);
     return (updateState) => (received) => {

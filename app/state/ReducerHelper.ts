@@ -4,7 +4,7 @@ import type { APIError } from "../gateway/ResourceDescriptor";
 
 export const ActionStatus = { NONE: "none", FETCHING: "fetching", REFRESHING: "refreshing", DONE: "done" } as const;
 
-export type ListParams = { canLoadMore?: boolean };
+export type ListParams = { isAppend?: boolean; canLoadMore?: boolean };
 
 export type Action = { type: string; payload?: unknown; error?: unknown; params?: ListParams & { refresh?: boolean } };
 
@@ -21,8 +21,8 @@ export type SliceState<Data = unknown, Payload = unknown> = {
   canLoadMore?: boolean;
 };
 
-/** One page of a list. `usePages` collects the pages. */
-export type ListPageData<Item> = ListData<Item> & Omit<ListPage<Item>, "items">;
+/** The items of all loaded pages. Fields of the whole list, such as `total_count`, come from the newest page. */
+export type ListPages<Item> = ListData<Item> & Omit<ListPage<Item>, "items">;
 
 const createEmptyList = (): ListData<unknown> => ({ byId: {}, ids: [] });
 
@@ -68,8 +68,15 @@ export const ReducerHelper = {
     actionType: action.type,
   }),
 
-  baseProcessForListSuccess: (state: SliceState, action: Action): SliceState => ({
-    ...ReducerHelper.baseProcessSuccess(state, action),
-    canLoadMore: action.params ? Boolean(action.params.canLoadMore) : true,
-  }),
+  baseProcessForListSuccess: (state: SliceState, action: Action, isAppend: boolean): SliceState => {
+    const previous = (state.data ?? createEmptyList()) as ListData<unknown>;
+    const page = (action.payload ?? createEmptyList()) as ListData<unknown>;
+    const byId = isAppend ? { ...previous.byId, ...page.byId } : page.byId;
+    const ids = isAppend ? [...previous.ids, ...page.ids] : page.ids;
+    return {
+      ...ReducerHelper.baseProcessSuccess(state, action),
+      data: { ...previous, byId, ids },
+      canLoadMore: action.params ? Boolean(action.params.canLoadMore) : true,
+    };
+  },
 };

@@ -19,7 +19,7 @@ import type { Order, OrderListFilter, Refund, StatusGroup } from "../domain/orde
 import { dataToArray } from "./dataToArray";
 import { defineFeatureState, defineRequest, defineSessionRequest, SIGNED_OUT } from "./feature";
 import type { OrderPageParams } from "./order";
-import type { ListPageData } from "./ReducerHelper";
+import type { ListPages } from "./ReducerHelper";
 
 type Fields = Record<string, unknown>;
 type FormFields = Record<string, string>;
@@ -46,11 +46,9 @@ export const customer = defineFeatureState("customerReducers", {
     "createCustomerReducer",
     secretRequest,
   ).withArguments((customer: Fields, password: string) => ({ customer, password })),
-  getOrderListing: defineSessionRequest<OrderPageParams, ListPageData<Order>>(
-    "GET_ORDER_LISTING",
-    "orderListingReducer",
-    { list: { idField: "entity_id" } },
-  ).withArguments((currentPage: number, pageSize: number, queryOrder: OrderListFilter) => ({
+  getOrderListing: defineSessionRequest<OrderPageParams, ListPages<Order>>("GET_ORDER_LISTING", "orderListingReducer", {
+    list: { loadMoreType: "LOAD_MORE_ORDER_LISTING", idField: "entity_id" },
+  }).withArguments((currentPage: number, pageSize: number, queryOrder: OrderListFilter) => ({
     currentPage,
     pageSize,
     queryOrder,
@@ -113,10 +111,10 @@ export const customer = defineFeatureState("customerReducers", {
   ),
   loginSocial: defineRequest<SocialCredentials, string>("LOGIN_SOCIAL", "loginSocialReducer", secretRequest),
   mapSocial: defineRequest<Fields, string>("MAP_SOCIAL", "mapSocialReducer", secretRequest),
-  getOrderListingRefunds: defineSessionRequest<{ currentPage: number; pageSize: number }, ListPageData<Refund>>(
+  getOrderListingRefunds: defineSessionRequest<{ currentPage: number; pageSize: number }, ListPages<Refund>>(
     "GET_ORDER_LISTING_REFUNDS",
     "orderListingRefundReducer",
-    { list: { idField: "entity_id" } },
+    { list: { loadMoreType: "LOAD_MORE_ORDER_LISTING_REFUNDS", idField: "entity_id" } },
   ).withArguments((currentPage: number, pageSize: number) => ({ currentPage, pageSize })),
   activateSocial: defineRequest<SocialActivation, string>("ACTIVATE_SOCIAL", "activateSocialReducer", secretRequest),
   /** Returns the waiting times in seconds before the shopper can request the second code, the third code, and so on. */
@@ -174,6 +172,8 @@ export const {
 
 /** Empties all slices with the member's data, and cancels the member's requests. To end the session, call `signOut`. */
 export const refreshProfile = () => ({ type: SIGNED_OUT });
+export const loadMoreOrderListing = getOrderListing.loadMore;
+export const loadMoreOrderListingRefunds = getOrderListingRefunds.loadMore;
 export const clearRequestForgotPasswordOtp = requestForgotPasswordOtp.reset;
 /** Also resets `unLinkOvo`, because both requests have the same `resetType`. */
 export const resetUnlinkData = unLinkGoPay.reset;

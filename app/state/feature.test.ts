@@ -10,6 +10,7 @@ import { order } from "./order";
 import {
   clearGetProductFromCatId,
   getProductFromCatId,
+  loadMoreProductFromCatId,
   product,
   selectProductFromCatId,
   selectSearchProductIds,
@@ -45,23 +46,26 @@ test("keeps the last response while the next request is running, and if it fails
   expect(read(loaded).data?.wheels).toBeUndefined();
 });
 
-test("also stores a listing in the slice of the search, and replaces the previous page", () => {
-  const page = (id: number, filter_groups?: []) => ({
-    byId: { [id]: { id } as Product },
-    ids: [id],
-    total_count: 9,
-    filter_groups,
-  });
+test("also stores the pages of a listing in the slice of the search, and replaces the filters with each page", () => {
+  const page = (ids: number[], filter_groups?: []) => {
+    const byId = Object.fromEntries(ids.map((id) => [id, { id } as Product]));
+    return { byId, ids, total_count: 9, filter_groups };
+  };
   const loadTwoPages = [
-    getProductFromCatId.success(page(1, []), { canLoadMore: true }),
-    getProductFromCatId.success(page(2), { canLoadMore: false }),
+    getProductFromCatId(3, 1, 2),
+    getProductFromCatId.success(page([1, 2], []), { isAppend: false, canLoadMore: true }),
+    loadMoreProductFromCatId(3, 2, 2),
+    getProductFromCatId.success(page([2, 3]), { isAppend: true, canLoadMore: false }),
   ];
   const state = (...actions: Action[]) => ({
     catalogReducers: { productReducers: reduceActions(product, ...actions) },
   });
   for (const select of [selectProductFromCatId, selectSearchProductIds]) {
-    expect(select(state(...loadTwoPages))).toMatchObject({ data: page(2), canLoadMore: false });
+    const slice = select(state(...loadTwoPages));
+    // The back end can send a product again on the next page. `usePages` removes the duplicates.
+    expect(slice).toMatchObject({ data: { ids: [1, 2, 2, 3], total_count: 9 }, canLoadMore: false });
   }
+  expect(selectProductFromCatId(state(...loadTwoPages)).data?.filter_groups).toBeUndefined();
   const clearedState = state(...loadTwoPages, clearGetProductFromCatId());
   expect(selectProductFromCatId(clearedState)).toEqual(selectProductFromCatId(state()));
 });

@@ -1,15 +1,24 @@
 // A feature is a table of requests. The definition of a request determines its actions, its slice and its selector.
 
 import { combineReducers, type Reducer } from "redux";
+import type { ListData } from "../gateway/DataListTransformation";
 import { type Action, type ListParams, ReducerHelper, type SliceState } from "./ReducerHelper";
 
 export const SIGNED_OUT = "REFRESH_PROFILE";
+
+export const PAGE_FIELDS = ["search_criteria", "total_count"] as const;
 
 type Transition = "request" | "success" | "page" | "failure" | "reset";
 type TransitionReducer = (state: SliceState, action: Action) => SliceState;
 
 export type ListOptions = {
+  loadMoreType: string;
   idField: string;
+  /**
+   * `data` combines the items of all loaded pages. These other fields come from the newest page only. The default is
+   * `PAGE_FIELDS`.
+   */
+  pageFields?: readonly string[];
   /** Before the first response, `data` is an empty list instead of `undefined`. */
   startsEmpty?: boolean;
 };
@@ -61,10 +70,14 @@ export type RequestDefinition<Args extends unknown[], Payload, Result> = Request
     success(result: Result, params?: ListParams): Action;
     failure(error: unknown): Action;
     reset(): Action;
+    loadMore: LoadMore<Args, Payload, Result>;
     withArguments<NewArgs extends unknown[]>(
       getPayload: (...args: NewArgs) => Payload,
     ): RequestDefinition<NewArgs, Payload, Result>;
   };
+
+type LoadMore<Args extends unknown[], Payload, Result> =
+  Result extends ListData<unknown> ? RequestCreator<Args, Payload, Result> : never;
 
 type PayloadArguments<Payload> = undefined extends Payload ? [payload?: Payload] : [payload: Payload];
 
@@ -156,6 +169,7 @@ function createRequestDefinition<Args extends unknown[], Payload, Result>(
   const successType = `${type}_SUCCESS`;
   const transitions: Record<string, Transition> = {
     [type]: "request",
+    ...(list && { [list.loadMoreType]: "request" }),
     [successType]: list ? "page" : "success",
     [failureType]: "failure",
     [resetType]: "reset",
@@ -169,6 +183,7 @@ function createRequestDefinition<Args extends unknown[], Payload, Result>(
     success: (payload: Result, params?: ListParams) => ({ type: successType, payload, params }),
     failure: (error: unknown) => ({ type: failureType, error }),
     reset: () => ({ type: resetType }),
+    loadMore: (list && createActionCreator(list.loadMoreType, getPayload)) as LoadMore<Args, Payload, Result>,
     // The same request, called with other arguments: `getOrder(7, email)` instead of `getOrder({ orderId: 7, email })`.
     withArguments: <NewArgs extends unknown[]>(getNewPayload: (...args: NewArgs) => Payload) =>
       createRequestDefinition<NewArgs, Payload, Result>(type, getNewPayload, options),
@@ -195,7 +210,7 @@ const createInitialState = (options?: RequestOptions) =>
  * `{ type: "GET_CART_SUCCESS", payload: cart }`, the slice becomes `{ data: cart, isFetching: false, … }`.
  */
 function createTransitionReducers(options: RequestOptions): Record<Transition, TransitionReducer> {
-  const { isSecret, clearOnNewPayload, clearOnNotFound } = options;
+  const { isSecret, clearOnNewPayload, clearOnNotFound, list } = options;
   return {
     request(state, action) {
       const next = ReducerHelper.baseProcessRequest(state, action);
@@ -206,7 +221,15 @@ function createTransitionReducers(options: RequestOptions): Record<Transition, T
       return isDataOutdated ? { ...next, data: undefined } : next;
     },
     success: ReducerHelper.baseProcessSuccess,
-    page: ReducerHelper.baseProcessForListSuccess,
+    page(state, action) {
+      const isAppend = action.params?.isAppend === true;
+      const next = ReducerHelper.baseProcessForListSuccess(state, action, isAppend);
+      const itemsOfAllPages = next.data as ListData<unknown>;
+      // Fields that describe the whole list, such as `total_count`, come from the new page.
+      const page = action.payload as Record<string, unknown> | undefined;
+      const listFields = (list?.pageFields ?? PAGE_FIELDS).map((name) => [name, page?.[name]]);
+      return { ...next, data: { ...itemsOfAllPages, ...Object.fromEntries(listFields) } };
+    },
     failure(state, action) {
       const next = ReducerHelper.baseProcessFailed(state, action);
       const isRecordGone = clearOnNotFound && next.error?.status === 404;

@@ -1,7 +1,7 @@
 import type { OrderListFilter, ReturnRecord, StatusGroup } from "../domain/order/orderRecords";
 import type { ReturnFormState, ReturnRequest, SavedReturnRequest } from "../domain/order/returnRequest";
 import { defineFeatureState, defineSessionRequest } from "./feature";
-import type { ListPageData } from "./ReducerHelper";
+import type { ListPages } from "./ReducerHelper";
 
 export type OrderPageParams = { currentPage: number; pageSize: number; queryOrder: OrderListFilter };
 
@@ -16,10 +16,10 @@ export const order = defineFeatureState("orderReducers", {
   >("CREATE_FORM_RETURN_REFUND", "createFormReturnRefundReducer", { resetType: "REFRESH_CREATE_FORM_RETURN_REFUND" }),
   getQuantityRefundProduct: defineSessionRequest<OrderItemId, ReturnableQuantity>("GET_QUANTITY_REFUND_PRODUCT"),
   putReOrder: defineSessionRequest<number | string, unknown>("PUT_RE_ORDER", "reOrder"),
-  getReturnOrderListing: defineSessionRequest<OrderPageParams, ListPageData<ReturnRecord>>(
+  getReturnOrderListing: defineSessionRequest<OrderPageParams, ListPages<ReturnRecord>>(
     "GET_ORDER_RETURN_LISTING",
     "getReturnOrderListingReducer",
-    { list: { idField: "entity_id" } },
+    { list: { loadMoreType: "LOAD_MORE_RETURN_ORDER_LISTING", idField: "entity_id" } },
   ).withArguments((currentPage: number, pageSize: number, queryOrder: OrderListFilter) => ({
     currentPage,
     pageSize,
@@ -39,6 +39,7 @@ export const {
   getReturnsGroupStatus,
 } = order.creators;
 export const refreshFormReturnRefund = createFormReturnRefund.reset;
+export const loadMoreReturnOrderListing = getReturnOrderListing.loadMore;
 
 export const {
   createFormReturnRefund: selectCreateFormReturnRefundReducer,

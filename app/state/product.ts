@@ -13,8 +13,8 @@ import type {
 import type { FilterSelection } from "../domain/catalog/listingQuery";
 import type { Product } from "../domain/catalog/Product";
 import { dataToArray } from "./dataToArray";
-import { defineFeatureState, defineLocalState, defineRequest, defineSessionRequest } from "./feature";
-import type { ListPageData } from "./ReducerHelper";
+import { defineFeatureState, defineLocalState, defineRequest, defineSessionRequest, PAGE_FIELDS } from "./feature";
+import type { ListPages } from "./ReducerHelper";
 
 type ProductId = number | string;
 type CategoryId = number | string;
@@ -29,8 +29,8 @@ export type ListingPageParams = {
   q?: string;
 };
 
-/** `items` are the products in the back end's order. */
-export type ProductListing = ListPageData<Product> & {
+/** `items` holds only the products of the newest page, in the back end's order. */
+export type ProductListing = ListPages<Product> & {
   filter_groups?: FilterItemModel[];
   items?: Product[];
   currentPage?: number;
@@ -46,13 +46,21 @@ export type KeywordPageParams = {
 
 export type RecommendedProducts = { title: string; products: Product[] };
 
-export type ReviewList = ListPageData<ProductReviewItemModel> & { summary_rate?: string };
+export type ReviewList = ListPages<ProductReviewItemModel> & { summary_rate?: string };
 
 export const product = defineFeatureState("catalogReducers.productReducers", {
   getProductFromCatId: defineRequest<ListingPageParams, ProductListing>(
     "GET_PRODUCT_FROM_CAT_ID",
     "productFromCatIdReducer",
-    { list: { idField: "id", startsEmpty: true } },
+    {
+      list: {
+        loadMoreType: "LOAD_MORE_GET_PRODUCT_FROM_CAT_ID",
+        idField: "id",
+        pageFields: [...PAGE_FIELDS, "filter_groups", "items", "currentPage"],
+        startsEmpty: true,
+      },
+      extraTransitions: { LOAD_MORE_SEARCH_PRODUCT_IDS: "request" },
+    },
   ).withArguments(
     (catId: number | undefined, currentPage: number, pageSize: number, query?: FilterSelection, q?: string) => ({
       catId,
@@ -79,7 +87,14 @@ export const product = defineFeatureState("catalogReducers.productReducers", {
   getProductReviews: defineRequest<{ productId: ProductId; currentPage: number; pageSize: number }, ReviewList>(
     "GET_PRODUCT_REVIEWS",
     "getProductReviewsReducer",
-    { list: { idField: "id", startsEmpty: true } },
+    {
+      list: {
+        loadMoreType: "LOAD_MORE_PRODUCT_REVIEWS",
+        idField: "id",
+        pageFields: [...PAGE_FIELDS, "summary_rate"],
+        startsEmpty: true,
+      },
+    },
   ).withArguments((productId: ProductId, currentPage: number, pageSize: number) => ({
     productId,
     currentPage,
@@ -90,9 +105,10 @@ export const product = defineFeatureState("catalogReducers.productReducers", {
     "addProductReviewsReducer",
   ).withArguments((productId: ProductId, contentReview: NewReview) => ({ productId, contentReview })),
   searchProductIds: defineRequest<KeywordPageParams, ProductListing>("SEARCH_PRODUCT_IDS", "searchProductIdsReducer", {
-    list: { idField: "id", startsEmpty: true },
+    list: { loadMoreType: "LOAD_MORE_SEARCH_PRODUCT_IDS", idField: "id", startsEmpty: true },
     extraTransitions: {
       SEARCH_PRODUCT_IDS_SUCCESS: "success",
+      LOAD_MORE_GET_PRODUCT_FROM_CAT_ID: "request",
       GET_PRODUCT_FROM_CAT_ID_SUCCESS: "page",
       GET_PRODUCT_FROM_CAT_ID_FAILURE: "failure",
     },
@@ -160,7 +176,10 @@ export const {
 /** Not used by any screen yet. */
 export const { getListFilterFromCatId, clearGetListFilterFromCatId, searchProductIds } = product.creators;
 
+export const loadMoreProductFromCatId = getProductFromCatId.loadMore;
 export const clearGetProductFromCatId = getProductFromCatId.reset;
+export const loadMoreProductReviews = getProductReviews.loadMore;
+export const loadMoreSearchProductIds = searchProductIds.loadMore;
 export const refreshSuggestSearchs = getSuggestSearchs.reset;
 export const cleargetProductImageById = getProductImageById.reset;
 export const clearGetChildrenProducts = getChildrenProducts.reset;
@@ -193,6 +212,7 @@ export const {
 
 const noProducts: Product[] = [];
 
+/** Returns only the newest page, because screens add it to the products that they already show. */
 export const productDataToArray = (listing?: ProductListing) => listing?.items ?? noProducts;
 export const reviewDataToArray = dataToArray<ProductReviewItemModel>;
 

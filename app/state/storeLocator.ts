@@ -9,7 +9,7 @@ export type StoreSearchParams = { currentPage?: number; pageSize?: number; searc
 
 export const storeLocator = defineFeatureState("storeLocationReducers", {
   getStoreLocator: defineRequest<StoreSearchParams, ListData<Store>>("GET_STORE_LOCATOR", "getStoreLocatorReducer", {
-    list: { idField: "source_code" },
+    list: { loadMoreType: "LOAD_MORE_STORE_LOCATOR", idField: "source_code", pageFields: [] },
   }).withArguments((currentPage?: number, pageSize?: number, searchQuery?: string, location?: Position) => ({
     currentPage,
     pageSize,
@@ -27,6 +27,8 @@ export const { getStoreLocator } = storeLocator.creators;
 
 /** Not used by any screen yet. */
 export const { getStoreLocatorFilter, getAllStoreLocator } = storeLocator.creators;
+
+export const loadMoreStoreLocator = getStoreLocator.loadMore;
 
 export const { getStoreLocatorFilter: selectGetStoreLocatorFilter, getAllStoreLocator: selectGetAllStoreLocator } =
   storeLocator.select;

@@ -92,7 +92,7 @@ export const productEpics = {
 
   searchProductIdsEpic: createMultiStepEpic(
     product.searchProductIds,
-    async ({ keyword, currentPage, pageSize, inProductListing, query }, { unlessCancelled }) => {
+    async ({ keyword, currentPage, pageSize, inProductListing, query }, { unlessCancelled, isNextPageRequest }) => {
       const searchResult = await unlessCancelled(repository.searchProductIdsResult(keyword, currentPage, pageSize));
       const ids = searchResult.items.map(({ id }) => id);
       if (!inProductListing) {
@@ -106,7 +106,7 @@ export const productEpics = {
       const matchingItems = ids.length > 0 ? items : [];
       const listing = toProductListing({ ...rest, items: matchingItems });
       const canLoadMore = hasNextPage({ items: matchingItems }, { pageSize });
-      return [product.getProductFromCatId.success(listing, { canLoadMore })];
+      return [product.getProductFromCatId.success(listing, { isAppend: isNextPageRequest, canLoadMore })];
     },
   ),
 };
