@@ -38,11 +38,8 @@ import {
 import { isShopHost, parseUrl } from "./shopUrl";
 import { shortLinkOpeners } from "./shortLinks";
 
-type ShowListing = typeof openListing;
-type LinkRoute = [
-  matches: (link: ParsedLink) => boolean,
-  open: (link: ParsedLink, showListing: ShowListing) => unknown,
-];
+export type LinkOptions = { showListing: typeof openListing; isFromOutside: boolean };
+type LinkRoute = [matches: (link: ParsedLink) => boolean, open: (link: ParsedLink, options: LinkOptions) => unknown];
 
 const { navigate, popToTop } = NavigationController;
 
@@ -107,7 +104,7 @@ const linkRoutes: LinkRoute[] = [
   // When shoppers share a product, the link ends with ".html".
   [({ page }) => page.endsWith(".html"), lookUpAndOpenPage],
   [hasPathSegment(LinkAction.storelocator), LocationHelper.checkAndRequestPermission],
-  [hasPathSegment(LinkAction.login), () => signOutAndOpenForm({ type: AUTHEN_TYPE.LOGIN })],
+  [hasPathSegment(LinkAction.login), openSignInForm],
   [hasPathSegment(LinkAction.register, LinkAction.createAccount), openRegistration],
   [hasPathSegment(LinkAction.forgotPassword), openScreen(Routes.ForgotPassword)],
   [hasPathSegment(LinkAction.orderList, LinkAction.salesOrder, LinkAction.salesGuest), openOrderOrOrderList],
@@ -143,7 +140,7 @@ function openBlog({ text }: ParsedLink): void {
   else navigate(Routes.Web, { url: `${getAppConfig().endpoint}/${text}`, source: WEB_SCREEN_SOURCE.BLOG });
 }
 
-async function openBrand({ page, query }: ParsedLink, showListing: ShowListing): Promise<void> {
+async function openBrand({ page, query }: ParsedLink, { showListing }: LinkOptions): Promise<void> {
   const { brandName, brandId } = await findBrand(page.replace(/brands?\//, ""));
   const label = brandName.toUpperCase();
   showListing({
@@ -160,12 +157,18 @@ function openKeywordSearch({ query }: ParsedLink): void {
   navigate(Routes.SearchKlevuResult, createSearchRouteParams(keyword));
 }
 
-async function openQueryLink({ text, query }: ParsedLink, showListing: ShowListing): Promise<void> {
+async function openQueryLink({ text, query }: ParsedLink, { showListing }: LinkOptions): Promise<void> {
   // If a parameter has no value, the link was cut off. Don't open it.
   if (text.split("&").some((pair) => pair.split("=").length !== 2)) return;
   // Without the labels, the listing only lacks its title, so ignore errors.
   if (query.brand) await loadAttributeLabels().catch(() => {});
   showListing(createListingForQuery(query));
+}
+
+function openSignInForm(_link: ParsedLink, { isFromOutside }: LinkOptions): void | Promise<void> {
+  const params = { type: AUTHEN_TYPE.LOGIN };
+  // A member can tap a banner by mistake, and stays signed in.
+  return isFromOutside ? signOutAndOpenForm(params) : navigate(Routes.Authen, params);
 }
 
 function openRegistration({ text }: ParsedLink): Promise<void> {
@@ -190,7 +193,7 @@ async function signOutAndOpenForm(params: RouteParamList["Authen"]): Promise<voi
 }
 
 /** Only the back end knows whether a path belongs to a product, a category or a content page. */
-async function lookUpAndOpenPage({ page, text }: ParsedLink, showListing: ShowListing): Promise<void> {
+async function lookUpAndOpenPage({ page, text }: ParsedLink, { showListing }: LinkOptions): Promise<void> {
   // A link can contain only a campaign, such as "?utm_source=ig".
   if (!page) return;
   // The application shows the content page "mobile-ramadan-page" instead of the web page "landing-ramadan".

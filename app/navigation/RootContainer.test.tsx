@@ -103,6 +103,14 @@ test.each(["login", "register?ref=ANI"])(
   },
 );
 
+test("keeps a member signed in who opens the sign-in form with a banner", async () => {
+  await openTestShop({ "GET rest/V1/customers/me": { id: 7 } });
+  await act(signInTestMember);
+  await act(() => PushHelper.openBannerLink("customer/account/login"));
+  expect(getVisibleRoute()).toBe("Authen");
+  expect(CustomerHelper.isSignedIn()).toBe(true);
+});
+
 test("opens the website's form for a new password, and then the application's sign-in", async () => {
   jest.replaceProperty(settings, "websiteUrl", "https://shop.id");
   // The navigation library warns about functions in route parameters.
