@@ -63,7 +63,7 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
   const [paged, setPaged] = useState<PagedState<List, PageArgs<Payload>>>(NO_PAGES);
   const key = useRequestKey(request, [args]);
   const latest = useLatestRef({ key, args, paged });
-  const idField = request.options.list?.idField ?? "id";
+  const { idField = "id", loadMoreType = request.type } = request.options.list ?? {};
   /**
    * The parts of the list that are being loaded. A new list or a reload starts a new set, so that responses to older
    * requests are ignored.
@@ -94,7 +94,7 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
       const fetchPage: FetchPage<List> = async (currentPage, size) => {
         const payload = { ...args, currentPage, pageSize: size };
         const outcome = await sendScreenRequest<List>(dispatch, {
-          request: { type: request.type, payload },
+          request: { type: currentPage > 1 ? loadMoreType : request.type, payload },
           // With a new sender, the requests of a list don't replace each other.
           sender: {},
           isReadOnly: true,
@@ -124,7 +124,7 @@ export function usePages<Args extends unknown[], Payload, List extends ListData<
         return { ...merged, loadedKey: key, loadedArgs: args, isLoading: isNextPageLoading };
       });
     },
-    [dispatch, latest, request, idField, pageSize],
+    [dispatch, latest, request, idField, loadMoreType, pageSize],
   );
 
   const retry = useCallback(() => {
