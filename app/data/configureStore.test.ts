@@ -5,7 +5,7 @@ import { dispatch } from "../gateway/dispatch";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { appState } from "../platform/appState";
 import { keyValueStorage } from "../platform/keyValueStorage";
-import { selectGetBlogs } from "../state/blog";
+import { selectGetBlog } from "../state/blog";
 import { getCart, selectGetCart } from "../state/cart";
 import { getCategory, getCategoryById, selectCategory, selectGetCategoryById } from "../state/category";
 import { getAttributeSet, selectTabBar } from "../state/general";
@@ -73,5 +73,5 @@ test("starts with the initial state for unreadable entries and missing slices", 
   const state = launchApp().getState();
   expect(selectCategory(state)).toMatchObject({ isFetching: false, data: undefined });
   expect(selectCMSReducer(state)).toMatchObject({ isFetching: false, data: undefined });
-  expect(selectGetBlogs(state).data).toEqual([]);
+  expect(selectGetBlog(state).data).toEqual([]);
 });

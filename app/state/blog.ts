@@ -7,4 +7,4 @@ export const blog = defineFeatureState("blogReducers", {
 
 export const { getBlogs } = blog.creators;
 
-export const { getBlogs: selectGetBlogs } = blog.select;
+export const { getBlogs: selectGetBlog } = blog.select;

@@ -6,7 +6,7 @@ import type { BlogPost } from "../../../domain/catalog/contentRecords";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
-import { getBlogs, selectGetBlogs } from "../../../state/blog";
+import { getBlogs, selectGetBlog } from "../../../state/blog";
 import { appColor } from "../../../theme/appColor";
 import { MyFlatList } from "../../components/base/MyFlatList";
 import { EmptyView } from "../../components/feedback/EmptyView";
@@ -18,7 +18,7 @@ import { NewsItem } from "./NewsItem";
 /** The shop's posts. The list is saved on the device, so the next visit shows it at once. */
 export function NewsScreen() {
   const dispatch = useAppDispatch();
-  const { data: posts = [], isFetching, error } = useAppSelector(selectGetBlogs);
+  const { data: posts = [], isFetching, error } = useAppSelector(selectGetBlog);
   const load = useCallback(() => void dispatch(getBlogs()), [dispatch]);
   useEffect(() => {
     load();
