@@ -8,7 +8,7 @@ import { requiredProductionSettings } from "../app/config/requiredProductionSett
 /** Runs code in a process of its own, because modules read the settings when they are loaded. */
 function runWithSettings(code: string, platform: string, settings: Record<string, string>) {
   const module = pathToFileURL(join(import.meta.dirname, "buildSettings.ts"));
-  const script = `import { checkSettings, removeOtherEnvironments } from "${module}"; ${code}`;
+  const script = `import { checkSettings, removeOtherEnvironments, reportBuild } from "${module}"; ${code}`;
   const env = { NODE_ENV: "production" as const, EXPO_NO_DOTENV: "1", ...settings };
   const options = ["--input-type=module", "--eval", script, platform];
   return spawnSync(process.execPath, options, { env, encoding: "utf8" });
@@ -63,6 +63,11 @@ const cases: [title: string, platform: string, settings: Record<string, string>,
 
 for (const [title, platform, settings, rejectedSetting] of cases)
   test(`checks a build with ${title}`, () => assert.equal(findRejectedSetting(platform, settings), rejectedSetting));
+
+test("a production build prints which catalogue settings it uses, also the default values", () => {
+  const { stderr } = runWithSettings("reportBuild();", "web", { ...production, EXPO_PUBLIC_FLASH_SALE_CATEGORY: "77" });
+  assert.match(stderr, /EXPO_PUBLIC_PRODUCTION_ATTRIBUTE_SET=13, EXPO_PUBLIC_FLASH_SALE_CATEGORY=77$/m);
+});
 
 test("only the chosen environment's values remain for the bundle, but the ids of all environments", () => {
   const settings = {

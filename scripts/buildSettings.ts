@@ -4,6 +4,7 @@ import "./loadSettings.ts";
 import { createHash } from "node:crypto";
 import { existsSync, readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
+import { catalogDefaults } from "../app/config/catalogDefaults.ts";
 import { requiredProductionSettings } from "../app/config/requiredProductionSettings.ts";
 import { AppEnvironment, builtApplicationId } from "../app/config/selectEnvironment.ts";
 import {
@@ -147,6 +148,11 @@ export function reportBuild() {
     console.warn(`Bundling: ${describeBuild(platform)}`);
     if (isForNativeProject && platform !== "web") checkNativeProject(platform);
   }
+  if (!isProduction) return;
+  const catalogSettings = Object.entries(catalogDefaults).map(
+    ([name, value]) => `${name}=${process.env[name] || value}`,
+  );
+  console.warn(`Settings that must fit the back end's catalogue: ${catalogSettings.join(", ")}`);
 }
 
 /** Call this at the end of a build, because it may be for another environment than intended. */

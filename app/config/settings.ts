@@ -1,6 +1,7 @@
 // The bundler replaces each `process.env.NAME` with its value, but only if the name is written out in full.
 
 import { Platform } from "react-native";
+import { catalogDefaults } from "./catalogDefaults";
 import { getStandInProviderUrl } from "./getStandInProviderUrl";
 
 /** The back end for development. An Android phone reaches the connected computer as "localhost" after `adb reverse`. */
@@ -56,12 +57,14 @@ export const settings = {
   production: {
     endpoint: process.env.EXPO_PUBLIC_PRODUCTION_ENDPOINT || standInUrl,
     token: process.env.EXPO_PUBLIC_PRODUCTION_TOKEN || standInToken,
-    attributeSetId: process.env.EXPO_PUBLIC_PRODUCTION_ATTRIBUTE_SET || "13",
+    attributeSetId:
+      process.env.EXPO_PUBLIC_PRODUCTION_ATTRIBUTE_SET || catalogDefaults.EXPO_PUBLIC_PRODUCTION_ATTRIBUTE_SET,
     mediaSuffix: getPicturePath(
-      process.env.EXPO_PUBLIC_PRODUCTION_PICTURE_FOLDER || "bab90ea924d2169442c3d90b18a8dd80",
+      process.env.EXPO_PUBLIC_PRODUCTION_PICTURE_FOLDER || catalogDefaults.EXPO_PUBLIC_PRODUCTION_PICTURE_FOLDER,
     ),
     mediaDetailSuffix: getPicturePath(
-      process.env.EXPO_PUBLIC_PRODUCTION_DETAIL_PICTURE_FOLDER || "f66a825c95de6ea7b2776658ca367f02",
+      process.env.EXPO_PUBLIC_PRODUCTION_DETAIL_PICTURE_FOLDER ||
+        catalogDefaults.EXPO_PUBLIC_PRODUCTION_DETAIL_PICTURE_FOLDER,
     ),
     midtransBaseUrl: process.env.EXPO_PUBLIC_PRODUCTION_MIDTRANS_ADDRESS || standInProviderUrl,
     midtransClientKey: process.env.EXPO_PUBLIC_PRODUCTION_MIDTRANS_CLIENT_KEY || "",
@@ -92,7 +95,9 @@ export const settings = {
   ovoSupportEmail: process.env.EXPO_PUBLIC_OVO_SUPPORT_EMAIL || "cs@ovo.id",
   ovoTopUpHelpUrl: process.env.EXPO_PUBLIC_OVO_TOP_UP_HELP || `${standInUrl}/ovo/cara-top-up`,
 
-  flashSaleCategoryId: Number(process.env.EXPO_PUBLIC_FLASH_SALE_CATEGORY || 893),
+  flashSaleCategoryId: Number(
+    process.env.EXPO_PUBLIC_FLASH_SALE_CATEGORY || catalogDefaults.EXPO_PUBLIC_FLASH_SALE_CATEGORY,
+  ),
 
   /** The back end's payment method for orders that cost nothing, for example because points cover the total. */
   zeroTotalPaymentMethod: process.env.EXPO_PUBLIC_ZERO_TOTAL_METHOD || "free",
