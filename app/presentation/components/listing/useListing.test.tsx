@@ -1,5 +1,6 @@
 import { act, renderHook } from "@testing-library/react-native";
 import { createErrorResponse, flushPendingWork, respondInTurn, testShop } from "../../../data/testShop";
+import { selectProductFromCatId } from "../../../state/product";
 import { DropDownHolder } from "../feedback/DropDownHolder";
 import { createListingState, type ListingState, withSortOrder } from "./listingState";
 import { useListing } from "./useListing";
@@ -10,13 +11,13 @@ const initialState = createListingState({ catId: 30 });
 const sortedByPrice = withSortOrder(initialState, "price_asc");
 
 function testListings(response: unknown) {
-  const { wrapper, requests } = testShop({ "GET rest/V1/catalog/category/products": response });
+  const { store, wrapper, requests } = testShop({ "GET rest/V1/catalog/category/products": response });
   const openListing = async (state: ListingState) => {
     const { result } = await renderHook(() => useListing(() => state), { wrapper });
     return () => result.current;
   };
   const getQueries = () => requests.map(({ request }) => new URLSearchParams(request.split("?")[1]));
-  return { openListing, getQueries };
+  return { store, openListing, getQueries };
 }
 
 type Listing = ReturnType<typeof useListing>;
@@ -66,7 +67,8 @@ test("doesn't load the next page while the first page of another sort order is l
 test("keeps the products and the sort order after a failure, and requests the same page at the next tap", async () => {
   const showError = jest.spyOn(DropDownHolder, "showErrorAlert");
   const failure = createErrorResponse(500, "Sibuk");
-  const { openListing, getQueries } = testListings(respondInTurn(createPage(1, 2), failure, createPage(3), failure));
+  const responses = respondInTurn(createPage(1, 2), failure, createPage(3), failure);
+  const { store, openListing, getQueries } = testListings(responses);
   const getListing = await openListing(initialState);
   await actAndWait(() => getListing().load());
   await actAndWait(() => getListing().loadMore());
@@ -74,6 +76,7 @@ test("keeps the products and the sort order after a failure, and requests the sa
   expect(showError).toHaveBeenCalledWith("Sibuk");
   await actAndWait(() => getListing().loadMore());
   expect(getProductIds(getListing())).toEqual([1, 2, 3]);
+  expect(selectProductFromCatId(store.getState()).data?.ids).toEqual([1, 2, 3]);
   expect(getQueries().map((query) => query.get("p"))).toEqual(["1", "2", "2"]);
 
   await actAndWait(() => getListing().load(sortedByPrice));

@@ -27,7 +27,7 @@ export function useListing(createInitialState: () => ListingState) {
 
   const query = requestedState?.categoryId === undefined ? undefined : toListingRequest(requestedState);
   const pages = usePages(getProductFromCatId, query, { keepPreviousData: true });
-  const { items: products, latestPage, error, isLoading } = pages;
+  const { items: products, latestPage, isEnd, error, isLoading } = pages;
   // `usePages` reports `isLoading` from the first render with a new query. Otherwise, the old products would count as the
   // requested ones here.
   const isLoaded = latestPage !== undefined && !isLoading && !error;
@@ -38,9 +38,11 @@ export function useListing(createInitialState: () => ListingState) {
   const [finalPage, setFinalPage] = useState<ProductListing>();
 
   useEffect(() => {
+    if (!latestPage) return;
+    const { currentPage = 1 } = latestPage;
     // `ToogleSwitchNormal` reads the filters of the latest listing. So far, no screen shows that.
-    if (latestPage) dispatch(getProductFromCatId.success(latestPage));
-  }, [dispatch, latestPage]);
+    dispatch(getProductFromCatId.success(latestPage, { isAppend: currentPage > 1, canLoadMore: !isEnd }));
+  }, [dispatch, latestPage, isEnd]);
 
   const resolveWait = useRef<(isShown: boolean) => void>(undefined);
   useEffect(() => {
