@@ -40,8 +40,20 @@ export function parseResponse(response: Response | undefined, isChange: boolean)
   if (!data && mayBeEmpty) return null;
   if (body === undefined) throw createAPIError(INVALID_RESPONSE_STATUS);
   // If a request only reads data, a field such as `success: false` is ordinary data.
-  if (isChange && isRejection(body)) throw createAPIError(REJECTED_STATUS, body);
+  const result = unwrapResult(body);
+  if (isChange && isRejection(result)) throw createAPIError(REJECTED_STATUS, result);
   return body;
+}
+
+/**
+ * The back end can wrap the result of a change in a list: `[{ "status": false, "message": "…" }]`. Several records without
+ * a message are data, such as payment methods, which can have a `status` of their own.
+ */
+function unwrapResult(body: unknown): unknown {
+  if (!Array.isArray(body)) return body;
+  const [result] = body;
+  const isData = body.length > 1 && typeof result === "object" && findMessageTemplate(result) === "";
+  return isData ? undefined : result;
 }
 
 /**
@@ -87,7 +99,8 @@ const getResponseFields = (body: unknown) => (body ?? {}) as Fields;
 
 function isRejection(body: unknown): boolean {
   const { status, success, outcome_code, outcomeCode } = getResponseFields(body);
-  const hasFailureFlag = [body, status, success].includes(false);
+  // PHP can turn `false` into 0.
+  const hasFailureFlag = body === false || [status, success].some((flag) => ["false", "0"].includes(String(flag)));
   const hasErrorCode = [outcome_code, outcomeCode].map(Number).includes(-1);
   return hasFailureFlag || hasErrorCode;
 }
