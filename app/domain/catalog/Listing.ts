@@ -1,3 +1,4 @@
+import type { RecordType } from "../../gateway/transformClass";
 import { Product } from "./Product";
 
 /** A sub-category in the category filter. */
@@ -44,16 +45,21 @@ export class FilterGroupModel {
   filter_groups: FilterItemModel[] = [];
 }
 
-export type EchoedCriteria = {
-  filter_groups?: { filters?: { field?: string }[] }[];
+const echoedCriteriaRecord = {
+  filter_groups: [{ filters: [{ field: "" }] }],
   /** The products are sorted by the first entry. */
-  sort_orders?: { field?: string; direction?: string }[];
-  page_size?: number;
-  current_page?: number;
+  sort_orders: [{ field: "", direction: "" }],
+  page_size: 0,
+  current_page: 0,
 };
+export type EchoedCriteria = RecordType<typeof echoedCriteriaRecord>;
 
 export class ProductModel {
-  static readonly fieldTypes = () => ({ items: [Product], filter_groups: [FilterItemModel] });
+  static readonly fieldTypes = () => ({
+    items: [Product],
+    filter_groups: [FilterItemModel],
+    search_criteria: echoedCriteriaRecord,
+  });
 
   items: Product[] = [];
   total_count = 0;

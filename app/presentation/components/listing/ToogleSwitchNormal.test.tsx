@@ -5,7 +5,8 @@ import { ToogleSwitchNormal, TypeSwitch } from "./ToogleSwitchNormal";
 import { useListing } from "./useListing";
 
 test("is on if the listing was filtered by its field, reports taps, and turns off silently when reset", async () => {
-  const search_criteria = { filter_groups: [{}, { filters: [{ field: "am_is_new" }] }] };
+  // PHP sends a list with gaps as an object.
+  const search_criteria = { filter_groups: { 1: {}, 3: { filters: [{ field: "am_is_new" }] } } };
   const { wrapper } = testShop({ "GET rest/V1/catalog/category/products": { search_criteria } });
   const listing = await renderHook(() => useListing(() => createListingState({ catId: 30 })), { wrapper });
   await act(async () => {
