@@ -27,6 +27,8 @@ journey("Opens the products of a brand from its logo and from its name", async (
   await scrollDownUntil(page, () => brandName.first().isVisible(), 1000);
   await brandName.click();
   await getHeading(page, lastBrand.label).waitFor();
+  await page.getByText(/^\d+ Produk$/).waitFor();
+  assert.ok(await getButton(page, "Beranda").isHidden(), "A brand without a story has no tabs.");
   const requestedBrands = (await findListingQueries(shop)).map(({ brand }) => brand);
   assert.deepEqual(requestedBrands, [String(popularBrand.id), String(lastBrand.id)]);
 });

@@ -74,6 +74,8 @@ function applyFilters(candidates: Product[], query: Query): Product[] {
 
 type FilterOption = { value: string; title: string };
 
+const brandWithoutStory = "8 Penjuru";
+
 const toFilterOptions = (options: Option[]) => options.map(({ id, label }) => ({ value: String(id), title: label }));
 const toCategoryOptions = (categories: Category[]) =>
   categories.map(({ id, name }) => ({ value: String(id), title: name }));
@@ -129,7 +131,7 @@ function createFilterGroups(query: Query, candidates: Product[], origin: string)
       values: brandGroup.values.map((option) => ({
         ...option,
         banner_image: `${origin}/media/brand/${option.value}-banner.png`,
-        brand_content_block_id: option.value,
+        brand_content_block_id: option.title === brandWithoutStory ? 0 : option.value,
       })),
     },
     createGroup("size", "Ukuran", toFilterOptions(sizes)),

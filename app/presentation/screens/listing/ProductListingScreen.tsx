@@ -53,7 +53,9 @@ function Listing({ params }: { params: ListingParams }) {
   const isBannerLoading = listing.isLoadingCategory && !category && !isBrandListing;
   const hasDepartments = Boolean(params.isFromBanner) && !isBrandListing;
   const hasCategoryStrip = !hasDepartments && !banner && !isBannerLoading && !isBrandListing;
-  const storyBlockId = isStoryOpen ? brand?.brand_content_block_id : undefined;
+  // Brands without a story can have the id 0.
+  const brandBlockId = brand?.brand_content_block_id === "0" ? undefined : brand?.brand_content_block_id;
+  const storyBlockId = isStoryOpen ? brandBlockId : undefined;
 
   const header = (
     <ListingHeader
@@ -75,7 +77,7 @@ function Listing({ params }: { params: ListingParams }) {
         featureCategorySelected={state.subcategory}
         onPressFeature={listing.toggleSubcategory}
       />
-      {brand?.brand_content_block_id && <BrandTabs isStoryOpen={isStoryOpen} onChange={setStoryOpen} />}
+      {brandBlockId && <BrandTabs isStoryOpen={isStoryOpen} onChange={setStoryOpen} />}
       {params.isFlashSale && (
         <FlashSaleTabs
           filterGroups={shown.filterGroups}
