@@ -1,7 +1,7 @@
 import { APIGateWay } from "../gateway/APIGateWay";
 import { DeviceHelper } from "../gateway/DeviceHelper";
 import { createMissingDataError } from "../gateway/parseResponse";
-import type { ResourceDescriptor } from "../gateway/ResourceDescriptor";
+import type { APIError, ResourceDescriptor } from "../gateway/ResourceDescriptor";
 
 /** All repositories are called in this form: `CartRepository.create().getCart()`. */
 export function defineRepository<Methods>(methods: Methods): { create(): Methods } {
@@ -28,6 +28,16 @@ export const getAppVersionHeader = (): Headers => ({ "app-version": DeviceHelper
 
 export const get = <Result>(resource: ResourceDescriptor, headers?: Headers) =>
   new APIGateWay(headers).get<Result>(resource);
+
+/**
+ * Loads a list of the member, such as the wishlist. If it has never had any entries, the back end can respond with status
+ * 404 and a message. Without a message, the request has failed.
+ */
+export const getMemberList = (resource: ResourceDescriptor) =>
+  get(resource).catch((error: APIError) => {
+    if (error.status === 404 && error.message) return [];
+    throw error;
+  });
 
 export const post = <Result>(resource: ResourceDescriptor, body?: unknown, headers?: Headers) =>
   new APIGateWay(headers).post<Result>(resource, body);

@@ -132,11 +132,14 @@ export const memberHandlers = {
     return true;
   },
 
-  GetWishlistItems: (request) =>
-    requireMember(request).wishlist.map(({ wishlist_item_id, product_id }) => ({
+  GetWishlistItems: (request) => {
+    const { wishlist } = requireMember(request);
+    if (wishlist.length === 0) throw new RequestError(404, "Customer does not yet have a wishlist");
+    return wishlist.map(({ wishlist_item_id, product_id }) => ({
       wishlist_item_id: String(wishlist_item_id),
       product_id: String(product_id),
-    })),
+    }));
+  },
   AddToWishlist: (request) => {
     const member = requireMember(request);
     const product = getProductBySku(request.params.sku ?? "");

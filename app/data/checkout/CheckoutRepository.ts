@@ -38,6 +38,7 @@ import {
   fetchWithPost,
   get,
   getAppVersionHeader,
+  getMemberList,
   isId,
   post,
   postForm,
@@ -160,7 +161,10 @@ export const CheckoutRepository = defineRepository({
     get<string>(resource.GetAtomeUrl(orderId, email, CustomerHelper.isSignedIn()), getAppVersionHeader()),
 
   getPayAccount: async () =>
-    transformClass(get(resource.GetPayAccount(await readStoredValue(MEMORY_GATEWAY.GOPAY_AUTHCODE))), payAccountRecord),
+    transformClass(
+      getMemberList(resource.GetPayAccount(await readStoredValue(MEMORY_GATEWAY.GOPAY_AUTHCODE))),
+      payAccountRecord,
+    ),
   getShopeePayUrl: (orderId: OrderId, email = "") => get<string>(resource.GetShopeePayUrl(orderId, email)),
   getGoPayUrl: (orderId: OrderId) =>
     transformClass(get(resource.GetGoPayUrl(orderId), getAppVersionHeader()), walletResponseRecord),

@@ -30,7 +30,16 @@ import { findMessageTemplate } from "../../gateway/parseResponse";
 import { convertTypes, transformClass, transformClassArray, withRequiredKey } from "../../gateway/transformClass";
 import { postToWallet } from "../checkout/postToWallet";
 import { buildListQuery, buildOrderFilters } from "../listQuery";
-import { assertResponse, defineRepository, get, getAppVersionHeader, post, postForm, put } from "../repository";
+import {
+  assertResponse,
+  defineRepository,
+  get,
+  getAppVersionHeader,
+  getMemberList,
+  post,
+  postForm,
+  put,
+} from "../repository";
 
 const resource = MagentoResource.Customer;
 
@@ -91,11 +100,11 @@ export const CustomerRepository = defineRepository({
       filters: buildOrderFilters(queryOrder),
       newestFirstBy: "entity_id",
     });
-    return transformClass(get(resource.OrderListing(query, "mine")), createListPageRecord(orderRecord));
+    return transformClass(getMemberList(resource.OrderListing(query, "mine")), createListPageRecord(orderRecord));
   },
   orderListingRefunds: (currentPage: number, pageSize: number) =>
     transformClass(
-      get(resource.OrderListingRefunds(buildListQuery({ currentPage, pageSize }))),
+      getMemberList(resource.OrderListingRefunds(buildListQuery({ currentPage, pageSize }))),
       createListPageRecord(refundRecord),
     ),
 
@@ -118,7 +127,7 @@ export const CustomerRepository = defineRepository({
   orderReturnRefund: (returnId: number | string) => put(resource.OrderReturnRefund(returnId)),
   addConfirmationPayment: (confirmation: PaymentConfirmationForm) =>
     post(resource.addConfirmationPayment(), confirmation),
-  getLoyaltyPoint: () => transformClassArray(get(resource.getLoyaltyPoint()), loyaltyTransactionRecord),
+  getLoyaltyPoint: () => transformClassArray(getMemberList(resource.getLoyaltyPoint()), loyaltyTransactionRecord),
 
   unLinkGoPay: (owner: WalletOwner) => postToWallet(resource.UnLinkGoPay(), owner),
   unLinkOvo: (owner: WalletOwner) => postToWallet(resource.UnLinkOvo(), owner),

@@ -5,7 +5,7 @@ import type { ReturnRequest } from "../../domain/order/returnRequest";
 import { MagentoResource } from "../../gateway/MagentoResource";
 import { transformClass, transformClassArray } from "../../gateway/transformClass";
 import { buildListQuery, buildOrderFilters } from "../listQuery";
-import { defineRepository, get, post, put } from "../repository";
+import { defineRepository, get, getMemberList, post, put } from "../repository";
 
 const resource = MagentoResource.Order;
 const quantityShape = 0;
@@ -18,7 +18,7 @@ export const OrderRepository = defineRepository({
 
   getReturnOrderListing: (currentPage: number, pageSize: number, queryOrder: OrderListFilter) =>
     transformClass(
-      get(
+      getMemberList(
         resource.ReturnOrderListing(
           buildListQuery({
             currentPage,
@@ -31,7 +31,7 @@ export const OrderRepository = defineRepository({
       createListPageRecord(returnRecord),
     ),
 
-  getRmaReturnsGroupStatus: () => transformClassArray(get(resource.RmaReturnsGroupsStatus()), StatusGroup),
+  getRmaReturnsGroupStatus: () => transformClassArray(getMemberList(resource.RmaReturnsGroupsStatus()), StatusGroup),
 
   /** Returns how many pieces of an order item the shopper can still send back. */
   getQuantityRefundProduct: (itemId: number | string) =>
