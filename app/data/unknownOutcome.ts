@@ -5,7 +5,9 @@ import { getString } from "../theme/getString";
 /** Without a response, the change may still have been made. The error message must say so. */
 export const explainUnknownOutcome = <Result>(change: Promise<Result>): Promise<Result> =>
   change.catch((error: APIError) => {
-    throw isOutcomeUnknown(error) ? { ...error, message: getString("changeOutcomeUnknown") } : error;
+    throw isOutcomeUnknown(error)
+      ? { ...error, message: getString("changeOutcomeUnknown"), reasons: undefined }
+      : error;
   });
 
 /** Returns false if the back end rejects the change, for example because an item can't be bought. */

@@ -7,7 +7,6 @@ import { getAppConfig } from "./AppConfig";
 import { setExpiredSessionHandler } from "./expiredSession";
 import { MagentoResource } from "./MagentoResource";
 import { MemoryGateway } from "./MemoryGateway";
-import { UNAUTHORIZED_MESSAGE } from "./parseResponse";
 import { NO_RESPONSE } from "./requestOutcome";
 import { StorageGateway } from "./StorageGateway";
 
@@ -115,7 +114,11 @@ test.each([
   ["The %1 Cart doesn't contain the %2 item.", [5469, "12"], "The 5469 Cart doesn't contain the 12 item."],
   ["%name sudah habis.", { name: "LumaTech&trade; Tee" }, "LumaTech™ Tee sudah habis."],
   ["Tersisa %1 dari %2 barang.", [3], ""],
-  ["The consumer isn't authorized to access %resources.", { resources: "self" }, UNAUTHORIZED_MESSAGE],
+  [
+    "The consumer isn't authorized to access %resources.",
+    { resources: "self" },
+    "The consumer isn't authorized to access %resources.",
+  ],
   ["Kode DISKON50%OFF tidak berlaku.", undefined, "Kode DISKON50%OFF tidak berlaku."],
   ["%1", ["The requested qty is not available"], getString("quantityNotAvailable")],
   [

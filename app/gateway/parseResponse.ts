@@ -1,6 +1,6 @@
+import { findReason, type MessageLine, translateMessage } from "./backendMessages";
 import type { APIError } from "./ResourceDescriptor";
 import { NO_RESPONSE } from "./requestOutcome";
-import { translateMessage } from "./translateMessage";
 import { decodePlainText } from "./Utilities";
 
 type Fields = Partial<Record<string, unknown>>;
@@ -13,16 +13,6 @@ const REJECTED_STATUS = 400;
 
 /** Status of the error if a response comes from a proxy or lacks the requested data. */
 const INVALID_RESPONSE_STATUS = 502;
-
-/**
- * The back end or a gateway also sends these messages for existing routes, for example while a new version is being
- * installed.
- */
-const NO_ROUTE_MESSAGES = [
-  "Request does not match any route.",
-  "Permintaan tidak cocok dengan rute apapun.",
-  "no Route matched with those values",
-];
 
 export const isSuccessStatus = (status: number) => status >= 200 && status < 300;
 
@@ -89,8 +79,7 @@ function parseJsonBody(data: unknown): unknown {
 /**
  * Without this check, status 404 would mean that the record doesn't exist, for example because the cart was ordered.
  */
-const isPathUnavailable = (body: unknown) =>
-  body === undefined || NO_ROUTE_MESSAGES.includes(findMessageTemplate(body));
+const isPathUnavailable = (body: unknown) => body === undefined || findReason(findMessageTemplate(body)) === "noRoute";
 
 /** Many servers never accept such a path, for example with the product code "AB/12", so another attempt wouldn't help. */
 const hasEncodedSlash = (url = "") => /^[^?]*%2F/.test(url);
@@ -105,24 +94,25 @@ function isRejection(body: unknown): boolean {
   return hasFailureFlag || hasErrorCode;
 }
 
-/** Guests get this error if they request member data. It isn't shown, because it doesn't help shoppers. */
-export const UNAUTHORIZED_MESSAGE = "The consumer isn't authorized to access %resources.";
-
 /** Returns "" if the response has no complete message. Then the shop shows a text of its own. */
-export function getResponseMessage(body: unknown): string {
-  const { errors } = getResponseFields(body);
+export const getResponseMessage = (body: unknown): string => joinLines(readMessageLines(body));
+
+const joinLines = (lines: MessageLine[]) => lines.map(({ text }) => text).join("\n");
+
+function readMessageLines(body: unknown): MessageLine[] {
+  const { errors, parameters } = getResponseFields(body);
   // If several fields are rejected, only this list contains the reasons.
-  const reasons = Array.isArray(errors) ? errors.map(getResponseMessage).filter(Boolean) : [];
-  if (reasons.length > 0) return reasons.join("\n");
+  const linesOfErrors = Array.isArray(errors) ? errors.flatMap(readMessageLines) : [];
+  if (linesOfErrors.length > 0) return linesOfErrors;
 
   const template = findMessageTemplate(body);
-  // After an unexpected error, the back end only sends the number of its error report.
-  if (template.includes("Report ID: webapi-")) return "";
-  // `DropDownHolder` recognizes this message by its exact text.
-  if (template === UNAUTHORIZED_MESSAGE) return template;
+  const reason = findReason(template);
+  if (reason === "internalError") return [];
+  // `DropDownHolder` recognizes this message by its placeholder.
+  if (reason === "unauthorized") return [{ text: template, reason }];
   // The message can contain the name of a product, in which characters are escaped.
-  const message = decodePlainText(fillPlaceholders(template, getResponseFields(body).parameters));
-  return translateMessage(message);
+  const message = decodePlainText(fillPlaceholders(template, parameters));
+  return message === "" ? [] : translateMessage(message);
 }
 
 /** Finds "%1" and "%name", but not percentages such as "50%OFF". */
@@ -156,8 +146,15 @@ const GATEWAY_ERRORS = [429, 502, 503, 504];
 
 function createAPIError(status: number, body?: unknown): APIError {
   const { code, outcome_code } = getResponseFields(body) as Partial<Record<string, APIError["code"]>>;
-  const message = GATEWAY_ERRORS.includes(status) ? "" : getResponseMessage(body);
-  return { status, message, code: code || outcome_code || null, parameters: getMessageParameters(body) };
+  const lines = GATEWAY_ERRORS.includes(status) ? [] : readMessageLines(body);
+  const reasons = lines.flatMap(({ reason }) => reason ?? []);
+  return {
+    status,
+    message: joinLines(lines),
+    reasons: reasons.length > 0 ? reasons : undefined,
+    code: code || outcome_code || null,
+    parameters: getMessageParameters(body),
+  };
 }
 
 /** If several fields are rejected, returns the values of the first reason. */

@@ -14,7 +14,7 @@ const LIMITS_TIMEOUT_MS = 3000;
  * product and which limit, so this function looks them up.
  */
 export async function addQuantityLimits(error: APIError, items: Item[]): Promise<APIError> {
-  if (!error.message.includes(getString("quantityTooHigh"))) return error;
+  if (!error.reasons?.includes("quantityTooHigh")) return error;
   const limits = await withTimeout(Promise.all(items.map(describeExceededLimit)), LIMITS_TIMEOUT_MS);
   return { ...error, message: limits?.filter(Boolean).join("\n") || error.message };
 }

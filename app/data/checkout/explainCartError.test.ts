@@ -21,5 +21,6 @@ test.each([
   });
   CustomerHelper.setSignedIn(true);
   const error = await new PaymentManager("5", {}).placeOrder("banktransfer").catch(explainCartError);
-  expect(error).toEqual({ status: 400, code: null, message: expect.stringMatching(message), mustChangeCart });
+  const reasons = mustChangeCart && [expect.any(String)];
+  expect(error).toEqual({ status: 400, code: null, message: expect.stringMatching(message), reasons, mustChangeCart });
 });

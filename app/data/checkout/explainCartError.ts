@@ -1,7 +1,6 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { getQuantityMessage } from "../../domain/payment/orderChanges";
 import type { APIError } from "../../gateway/ResourceDescriptor";
-import { getString } from "../../theme/getString";
 import { addQuantityLimits } from "../cart/addQuantityLimits";
 import { CartRepository } from "../cart/CartRepository";
 import { withTimeout } from "../withTimeout";
@@ -14,7 +13,7 @@ const CART_ERRORS = ["quantityNotAvailable", "quantityTooHigh", "productSoldOut"
 
 /** If the cart is the reason why an order was rejected, names the items, and sets `mustChangeCart`. */
 export async function explainCartError(error: APIError): Promise<APIError & { mustChangeCart?: boolean }> {
-  const reason = CART_ERRORS.find((key) => error.message.includes(getString(key)));
+  const reason = CART_ERRORS.find((key) => error.reasons?.includes(key));
   if (!reason) return error;
   const cartError = { ...error, mustChangeCart: true };
   if (reason === "voucherUsedUp") return cartError;

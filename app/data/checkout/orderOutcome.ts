@@ -22,12 +22,6 @@ import {
 type Outcome = "placed" | "notPlaced" | "unknown";
 
 /**
- * The back end's error message for a repeated request while the first one is still in progress. After a lost connection,
- * browsers and phones can repeat requests.
- */
-const CART_LOCKED_MESSAGE = "The cart is locked for processing. Please try again later.";
-
-/**
  * Throws an error only if no order was created, so that the shopper can safely try again. After a failed request, the
  * cart shows whether there is an order, because the back end closes the cart when it creates one. If the cart can't be
  * loaded, a rejected request counts as not ordered.
@@ -40,7 +34,8 @@ export async function sendOrder(
   try {
     return { outcome: "placed", orderId: await send() };
   } catch (failure) {
-    const isCartLocked = (failure as APIError).message === CART_LOCKED_MESSAGE;
+    // The back end is still processing the first request, which the browser or the phone has repeated.
+    const isCartLocked = (failure as APIError).reasons?.includes("cartLocked");
     const error = isCartLocked ? NO_RESPONSE : (failure as APIError);
     // Status 401 means that there is no order, because the back end checks the session first.
     if (error.status === 401) throw error;

@@ -49,8 +49,8 @@ export function hasAcceptedName({ firstname = "", lastname = "" }: Pick<Address,
   return replaceRejectedNameCharacters(name) === name;
 }
 
-export const isNameRejected = ({ message }: Pick<APIError, "message">): boolean =>
-  message.includes(getString("nameNotAccepted"));
+export const isNameRejected = ({ reasons = [] }: Pick<APIError, "reasons">): boolean =>
+  reasons.includes("nameNotAccepted");
 
 /** The company's website has two fields for the street. */
 export const formatStreet = ({ street = [] }: Pick<Address, "street">): string =>

@@ -1,4 +1,4 @@
-import { UNAUTHORIZED_MESSAGE } from "../../../gateway/parseResponse";
+import { findReason } from "../../../gateway/backendMessages";
 import type { StringKey } from "../../../theme/appString";
 import { getString } from "../../../theme/getString";
 
@@ -10,14 +10,6 @@ export type DropDownMessage = { type: AlertType; title: string; message: string;
 export type DropDownView = { show(message: DropDownMessage): void; closeError(): void };
 
 const TITLES: Record<AlertType, StringKey> = { success: "success", error: "error", info: "info" };
-
-/**
- * The back end sends these messages, to members and to guests, if the cart was ordered, merged, replaced or deleted.
- * Translated messages contain the same names of fields.
- */
-const CART_CLOSED_MESSAGE = /does not have an active cart|cartId|quoteId/;
-
-const toShopperMessage = (message = "") => (CART_CLOSED_MESSAGE.test(message) ? getString("cartClosed") : message);
 
 let dropDown: DropDownView | null = null;
 
@@ -35,8 +27,11 @@ export const DropDownHolder = {
   },
   getDropDown: () => dropDown,
   showSuccessAlert: createShowAlert("success"),
-  showErrorAlert(message?: string, title?: string, interval?: number) {
-    if (message !== UNAUTHORIZED_MESSAGE) showError(toShopperMessage(message), title, interval);
+  showErrorAlert(message = "", title?: string, interval?: number) {
+    const reason = findReason(message);
+    // This message doesn't help shoppers.
+    if (reason === "unauthorized") return;
+    showError(reason === "cartClosed" ? getString("cartClosed") : message, title, interval);
   },
   showInfoAlert: createShowAlert("info"),
   /** Call this when the shopper tries again. Alerts wait for each other, so the old error would delay the new message. */

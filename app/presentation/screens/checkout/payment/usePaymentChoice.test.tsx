@@ -9,7 +9,6 @@ import {
 } from "../../../../data/testShop";
 import { CartHelper } from "../../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
-import { UNAUTHORIZED_MESSAGE } from "../../../../gateway/parseResponse";
 import { appEvents } from "../../../../platform/appEvents";
 import { appState } from "../../../../platform/appState";
 import { getString } from "../../../../theme/getString";
@@ -233,7 +232,9 @@ test("saves no method until the total is known, because the order may cost nothi
 test("saves the method with the member's token if the application's token isn't accepted", async () => {
   const { result, choose, requests } = await openChoice({
     [SAVE_METHOD]: ({ authorization }: SentRequest) =>
-      authorization === "Bearer C0" ? "7" : createErrorResponse(401, UNAUTHORIZED_MESSAGE),
+      authorization === "Bearer C0"
+        ? "7"
+        : createErrorResponse(401, "The consumer isn't authorized to access %resources."),
   });
   await choose("BCA Virtual Account");
   expect(requests.filter(({ request }) => request === SAVE_METHOD)).toHaveLength(2);

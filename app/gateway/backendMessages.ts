@@ -1,0 +1,76 @@
+import type { StringKey } from "../theme/appString";
+import { getString } from "../theme/getString";
+
+/** What the back end's message means, for code that reacts to it. */
+export type ErrorReason =
+  | "cartClosed"
+  | "cartLocked"
+  | "internalError"
+  | "nameNotAccepted"
+  | "noRoute"
+  | "productSoldOut"
+  | "quantityNotAvailable"
+  | "quantityTooHigh"
+  | "unauthorized"
+  | "voucherUsedUp";
+
+/**
+ * All messages of the back end that the application recognizes, without the full stop at the end. Check them after an
+ * update of the server. `text` replaces the message, because the back end only has it in English.
+ */
+const MESSAGES: readonly [message: RegExp, text?: StringKey, reason?: ErrorReason][] = [
+  // After an unexpected error, the back end only sends the number of its error report.
+  [/Report ID: webapi-/, undefined, "internalError"],
+  [/^The requested qty\.? is not available$/, "quantityNotAvailable", "quantityNotAvailable"],
+  [/^Not enough items for sale$/, "quantityNotAvailable", "quantityNotAvailable"],
+  [/^Only \S+ of \S+ available$/, "quantityNotAvailable", "quantityNotAvailable"],
+  [/^The requested qty exceeds the maximum qty allowed in shopping cart$/, "quantityTooHigh", "quantityTooHigh"],
+  [/^The most you may purchase is \S+$/, "quantityTooHigh", "quantityTooHigh"],
+  [/^Please correct the quantity for some products$/, "quantityTooHigh", "quantityTooHigh"],
+  [/^There are no source items with the in stock status$/, "productSoldOut", "productSoldOut"],
+  [/^(This product is|Some of the products are) out of stock$/, "productSoldOut", "productSoldOut"],
+  // The voucher's code comes first, and stays.
+  [/coupon exceeds usage limit$/, "voucherUsedUp", "voucherUsedUp"],
+  [/^The coupon code isn't valid\. Verify the code and try again$/, "voucherInvalid"],
+  [/^A server error stopped your order from being placed\. Please try to place your order again$/, "orderNotPlaced"],
+  [/^The shipping method can't be set for an empty cart\. Add an item to cart and try again$/, "cartEmptied"],
+  // The back end never translates this text, but can put it into a longer message in another language.
+  [/^.* Name is not valid!.*$/, "nameNotAccepted", "nameNotAccepted"],
+  [/^API rate limit exceeded$/, "requestFailed"],
+  [/^Service Unavailable$/, "requestFailed"],
+
+  // After a lost connection, browsers and phones can repeat a request while the first one is still in progress.
+  [/^The cart is locked for processing\. Please try again later$/, undefined, "cartLocked"],
+  // Guests get this error if they request member data.
+  [/^The consumer isn't authorized to access %resources$/, undefined, "unauthorized"],
+  // The back end or a gateway also sends these messages for existing routes, for example while a new version is being
+  // installed.
+  [/^Request does not match any route$/, undefined, "noRoute"],
+  [/^Permintaan tidak cocok dengan rute apapun$/, undefined, "noRoute"],
+  [/^no Route matched with those values$/, undefined, "noRoute"],
+  // Members and guests get these messages if the cart was ordered, merged, replaced or deleted. Translated messages
+  // contain the same names of fields. Only alerts show the text `cartClosed` instead.
+  [/does not have an active cart|cartId|quoteId/, undefined, "cartClosed"],
+];
+
+const removeFullStop = (message: string) => message.trim().replace(/\.$/, "");
+
+const findMessage = (text: string) => MESSAGES.find(([message]) => message.test(removeFullStop(text))) ?? [];
+
+export function findReason(text: string): ErrorReason | undefined {
+  const [, , reason] = findMessage(text);
+  return reason;
+}
+
+export type MessageLine = { text: string; reason?: ErrorReason };
+
+/** If several items or fields have problems, the back end sends one message per line. Repeated ones are left out. */
+export function translateMessage(message: string): MessageLine[] {
+  const lines = message.split("\n").map(translateLine);
+  return [...new Map(lines.map((line) => [line.text, line])).values()];
+}
+
+function translateLine(line: string): MessageLine {
+  const [message, key, reason] = findMessage(line);
+  return { text: message && key ? removeFullStop(line).replace(message, getString(key)) : line, reason };
+}
