@@ -19,6 +19,7 @@ const memberOrder = { ...orderFields, cartId: "5", memberId: "57" };
 const guestOrder = { ...orderFields, cartId: "g1", memberId: "", guestEmail: "ani@contoh.id" };
 const closedCart = createErrorResponse(404);
 const openCart = { id: 5, items: [] };
+const respondSlowly = (response: unknown) => () => new Promise((resolve) => setTimeout(resolve, 7000, response));
 const createOrderList = (grand_total: number) => ({ items: [{ entity_id: 91, grand_total }], total_count: 1 });
 const orderListScreen = [Routes.OrderListing, { notice: "orderOutcomeUnknown" }];
 const orderSearchScreen = [Routes.TrackOrders, { email: "ani@contoh.id", notice: "orderNumberInEmail" }];
@@ -45,8 +46,13 @@ test.each<[string, LaunchScenario, navigation: unknown]>([
     undefined,
   ],
   [
-    "an order whose response got lost",
-    { savedOrder: memberOrder, cart: closedCart, orderList: createOrderList(165_000), deletesChoices: true },
+    "an order whose response got lost, although the list of orders is slow",
+    {
+      savedOrder: memberOrder,
+      cart: closedCart,
+      orderList: respondSlowly(createOrderList(165_000)),
+      deletesChoices: true,
+    },
     [Routes.CheckoutFinal, { orderId: 91, total: 165_000 }],
   ],
   [

@@ -113,8 +113,8 @@ export async function handlePlacedOrder(order: SavedOrder, knownId?: OrderId): P
   return { ...order, state: "placed" };
 }
 
-/** Short, because the shopper is waiting. After a timeout, the shopper can find the order in the list of orders. */
-const LIST_TIMEOUT_MS = 3000;
+/** After this time, the list of orders opens instead of the order. */
+const LIST_TIMEOUT_MS = 15_000;
 
 /** Returns the id of the member's newest order if its total matches. Guests have no list of orders. */
 async function findPlacedOrderId({ total, guestEmail }: SavedOrder): Promise<OrderId | undefined> {
