@@ -21,16 +21,22 @@ const RETURN_PERIOD_MS = 10_000;
 
 const returnTimes = new Map<string, number>();
 
+const ordersInWallets = new Set<string>();
+
+let stopWatching = () => {};
+
 /**
  * Called when a wallet's application opens. The shopper can return from it without the link that reports the payment, for
  * example with the phone's list of applications, and can also go back to it in this way, and pay later.
  */
 export function watchForReturnsFromWallet(orderId: OrderId): void {
+  ordersInWallets.add(String(orderId));
+  stopWatching();
   let hasLeft = false;
-  appState.onChange((state) => {
+  stopWatching = appState.onChange((state) => {
     // Before the wallet opens, iPhones ask the shopper for permission. Meanwhile, the state is "inactive".
     if (state === "background") hasLeft = true;
-    if (state === "active" && hasLeft) returnTimes.set(String(orderId), Date.now());
+    if (state === "active" && hasLeft) for (const id of ordersInWallets) returnTimes.set(id, Date.now());
   });
 }
 
@@ -38,3 +44,7 @@ export const hasJustReturnedFromWallet = (orderId?: OrderId): boolean => {
   const returnedAt = returnTimes.get(String(orderId));
   return returnedAt !== undefined && !isOlderThan(RETURN_PERIOD_MS, returnedAt);
 };
+
+/** Returns when the shopper has last returned from paying the order, or 0. */
+export const getLastPaymentReturn = (orderId?: OrderId): number =>
+  Math.max(paymentTimes.get(String(orderId)) ?? 0, returnTimes.get(String(orderId)) ?? 0);

@@ -5,6 +5,11 @@ import type { Order } from "../../../domain/order/orderRecords";
 import { appState } from "../../../platform/appState";
 import { useOrderFromRoute } from "./useOrderFromRoute";
 
+jest.mock("@react-navigation/native", () => ({
+  ...jest.requireActual("@react-navigation/native"),
+  useIsFocused: () => true,
+}));
+
 const order = { entity_id: 5, customer_email: "ani@contoh.id", status: "complete" } as Order;
 
 async function openOrder(orderId: number | undefined, ...responses: unknown[]) {
@@ -77,6 +82,8 @@ test("after a return from a wallet, looks for the payment before the shopper can
 
   // The shopper doesn't pay.
   watchForReturnsFromWallet(5);
+  const listenerCount = listeners.size;
+  watchForReturnsFromWallet(5);
   await leaveAndReturn();
   await waitSeconds(8);
   expect(isChecking()).toBe(true);
@@ -85,7 +92,12 @@ test("after a return from a wallet, looks for the payment before the shopper can
 
   // The shopper goes back to the wallet with the phone's list of applications, and pays.
   await leaveAndReturn();
+  expect(isChecking()).toBe(true);
+  await waitSeconds(15);
+  // The back end learns of the payment only now.
   status = "processing";
-  await waitSeconds(3);
-  expect([isChecking(), result.current.order?.status]).toEqual([false, "processing"]);
+  expect([isChecking(), result.current.order?.status]).toEqual([false, "pending_payment"]);
+  await waitSeconds(11);
+  expect(result.current.order?.status).toBe("processing");
+  expect(listeners.size).toBe(listenerCount);
 });
