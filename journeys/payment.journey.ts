@@ -6,7 +6,12 @@ import { journey } from "./journey.ts";
 import { leaveBrowserTabAndReturn } from "./leaveBrowserTabAndReturn.ts";
 import type { Shop } from "./openShop.ts";
 import { findOrderRequests, INSTANT_PAYMENT, placeOrderAsMember } from "./placeOrderAsMember.ts";
-import { waitForNextFrames, waitUntilResultAcceptsTaps, waitUntilSavedOrderIsDeleted } from "./waits.ts";
+import {
+  holdNextRequest,
+  waitForNextFrames,
+  waitUntilResultAcceptsTaps,
+  waitUntilSavedOrderIsDeleted,
+} from "./waits.ts";
 
 const PAY_LATER = "PayLater & Cicilian";
 const CREDIT_CARD = "Kartu Kredit";
@@ -238,6 +243,23 @@ for (const wallet of ["GoPay", "ShopeePay"]) {
     await page.getByText("Pembayaran Berhasil").waitFor();
   });
 }
+
+journey("Shows the order after a payment before the member's profile is loaded", async (shop) => {
+  const { page, signIn } = shop;
+  await signIn();
+  await placeOrderAsMember(shop, INSTANT_PAYMENT, /ShopeePay/);
+  await page.getByRole("textbox").waitFor();
+  const loadProfile = await holdNextRequest(page, "**/customers/me");
+  await enterCodeAndPay(page, "123456");
+  await page.getByText("Pesananmu Sudah Dibuat").waitFor();
+  await page.getByRole("button", { name: "Lanjut Belanja" }).click();
+  const categoryTab = page.getByRole("tab", { name: "Kategori" });
+  await categoryTab.click();
+  await loadProfile();
+  // The tab bar is only visible while no order is open.
+  await page.getByRole("tab", { name: "Akun" }).waitFor();
+  assert.equal(await categoryTab.getAttribute("aria-selected"), "true");
+});
 
 /**
  * On phones, a wallet opens outside the shop. An empty response keeps the shop open in the browser, too. `walletUrl`

@@ -19,7 +19,10 @@ export async function openPlacedOrderDetails(
   order: PlacedOrder,
   activeStatus: string = LABEL_ORDER.MenungguPembayaran,
 ): Promise<void> {
+  const openedFrom = NavigationController.getVisibleScreenKey();
   const params = await findOrderDetailParams(order);
+  // While a guest's order was loading, the shopper may have opened another screen.
+  if (NavigationController.getVisibleScreenKey() !== openedFrom) return;
   if (!params) return openCheckoutFinalScreen(order);
   NavigationController.popToTop();
   NavigationController.navigate(Routes.OrderDetail, {
@@ -33,7 +36,9 @@ export async function openPlacedOrderDetails(
 /** Loads a guest's order here, because the details screen doesn't know the e-mail address that this request needs. */
 async function findOrderDetailParams({ orderId, guestEmail }: PlacedOrder) {
   if (orderId === undefined) return undefined;
-  if (!guestEmail) return CustomerHelper.isSignedIn() ? { orderId } : undefined;
+  // The details screen waits until the session is known.
+  const mayBeMember = CustomerHelper.isSignedIn() || !CustomerHelper.isSessionKnown();
+  if (!guestEmail) return mayBeMember ? { orderId } : undefined;
   const order = await sendReadOnlyRequest(getOrderById, orderId, guestEmail).catch(() => undefined);
   return order && { order };
 }

@@ -40,7 +40,7 @@ const storage = new StorageGateway();
 const ordersOfEarlierLinks = new Map<string | undefined, SavedOrder>();
 
 /** Opens the order, but keeps it saved on the device as unpaid, because anyone can create such a link. */
-export async function handlePaymentResultLink({ page, query }: ParsedLink): Promise<void> {
+export function handlePaymentResultLink({ page, query }: ParsedLink): void {
   const orderId = findSegmentAfter("payment-result", page);
   if (query.result !== "failure") rememberPayment(orderId);
   const savedOrder = findSavedOrder((saved) => saved.orderId !== undefined && String(saved.orderId) === orderId);
@@ -51,8 +51,6 @@ export async function handlePaymentResultLink({ page, query }: ParsedLink): Prom
     // With the state "open", the next app launch opens the order's screen again if the application ends now.
     saveOrder({ ...order, state: "open" });
   }
-  // An order is loaded in different ways for members and guests.
-  await CustomerHelper.waitForSession();
   openCheckoutFinalScreen(order ?? { orderId });
 }
 
@@ -68,7 +66,6 @@ export async function handleAtomeLink({ page }: ParsedLink): Promise<void> {
   if (!order) return;
   // Delete the saved order, because the next app launch would open it again.
   deleteSavedOrder(order);
-  await CustomerHelper.waitForSession();
   await openPlacedOrderDetails(order);
 }
 
@@ -77,16 +74,20 @@ export async function handleAtomeLink({ page }: ParsedLink): Promise<void> {
  * URL doesn't always contain the result or the number of the order.
  */
 export async function handleProviderRedirect(link: ParsedLink): Promise<void> {
-  // The saved orders of other members can only be skipped when the session is known.
-  await CustomerHelper.waitForSession();
+  const openedFrom = NavigationController.getVisibleScreenKey();
   const { order, canBeDeleted } = await findRedirectedOrder(link);
   // If the shopper goes back to the provider's page after the payment, it redirects again. The paid order is no longer
   // saved then.
-  if (!order) return openAfterSignIn(() => openOrderList(link.page));
+  if (!order) {
+    if (NavigationController.getVisibleScreenKey() !== openedFrom) return;
+    if (CustomerHelper.isSessionKnown()) return openAfterSignIn(() => openOrderList(link.page));
+    // Until the session is known, this screen shows that it is loading. Then it redirects guests to the order search.
+    return NavigationController.navigate(Routes.OrderListing);
+  }
   const hasFailed = parseRedirectResult(link.text) === "rejected";
   // Otherwise, the next app launch would show the failed payment again.
   if (hasFailed && canBeDeleted) deleteSavedOrder(order);
-  await openOrderAfterPayment(order, hasFailed ? PAYMENT_FAILED : undefined);
+  await openOrderAfterPayment(order, openedFrom, hasFailed ? PAYMENT_FAILED : undefined);
 }
 
 /** Returns "77" for "onepage/success/77", "onepage/success?order=77" and "payment/finish?order_id=77&status_code=200". */
@@ -121,6 +122,8 @@ const ORDER_NUMBER_TIMEOUT_MS = 5000;
 
 /** Returns `undefined` if the order can't be loaded, for example because the member's session has expired. */
 async function fetchOrderNumber({ orderId = "", guestEmail }: SavedOrder): Promise<string | undefined> {
+  // Until the session is known, only guests' orders can be loaded.
+  if (!guestEmail && !CustomerHelper.isSessionKnown()) return undefined;
   const request = sendReadOnlyRequest(getOrderById, orderId, guestEmail);
   return (await withTimeout(request, ORDER_NUMBER_TIMEOUT_MS))?.increment_id;
 }
@@ -153,9 +156,9 @@ export async function finishOvoPaymentOrLinking(link: ParsedLink): Promise<void>
 
 async function handleOvoLinkingResult({ text }: ParsedLink): Promise<void> {
   if (!(await storage.get(MEMORY_GATEWAY.LINKING_OVO_DATA))) return;
-  await CustomerHelper.waitForSession();
+  const openedFrom = NavigationController.getVisibleScreenKey();
   await finishOvoLinking(parseOvoResponse(text)).catch(({ message }) => appEvents.emit("failure", message));
-  NavigationController.navigate(Routes.Checkout);
+  if (NavigationController.getVisibleScreenKey() === openedFrom) NavigationController.navigate(Routes.Checkout);
 }
 
 /** Only saves GoPay's code if the linking was started on this device. Otherwise a foreign page could plant a code. */
@@ -169,8 +172,6 @@ export async function handleGoPayLinkingResult({ text, query }: ParsedLink): Pro
       await storage.saveString(MEMORY_GATEWAY.GOPAY_AUTHCODE, query.authCode);
     }
   }
-  // The checkout sends different requests for members and guests.
-  await CustomerHelper.waitForSession();
   appEvents.emit("walletLinked");
   NavigationController.navigate(Routes.Checkout);
 }
@@ -182,8 +183,8 @@ export async function finishPayment(order: PlacedOrder, result: ProviderResult, 
   // If OVO's link arrives again before the order's screen opens, there is no saved order for it, so the code isn't sent
   // twice.
   deleteSavedOrder(order);
-  await CustomerHelper.waitForSession();
-  await openOrderAfterPayment(order, await findPaymentError(order, result, resultUrl));
+  const openedFrom = NavigationController.getVisibleScreenKey();
+  await openOrderAfterPayment(order, openedFrom, await findPaymentError(order, result, resultUrl));
 }
 
 async function findPaymentError(order: PlacedOrder, result: ProviderResult, resultUrl: string) {
@@ -192,13 +193,13 @@ async function findPaymentError(order: PlacedOrder, result: ProviderResult, resu
   return result === "rejected" ? PAYMENT_FAILED : undefined;
 }
 
-async function openOrderAfterPayment(order: PlacedOrder, errorMessage?: string): Promise<void> {
-  if (!errorMessage) {
-    rememberPayment(order.orderId);
-    return openCheckoutFinalScreen(order);
-  }
-  appEvents.emit("failure", errorMessage);
-  await openPlacedOrderDetails(order, LABEL_ORDER.Dibatalkan);
+/** Doesn't replace a screen that the shopper has opened since `openedFrom` was visible. */
+async function openOrderAfterPayment(order: PlacedOrder, openedFrom?: string, errorMessage?: string): Promise<void> {
+  if (errorMessage) appEvents.emit("failure", errorMessage);
+  else rememberPayment(order.orderId);
+  if (NavigationController.getVisibleScreenKey() !== openedFrom) return;
+  if (errorMessage) await openPlacedOrderDetails(order, LABEL_ORDER.Dibatalkan);
+  else openCheckoutFinalScreen(order);
 }
 
 /**

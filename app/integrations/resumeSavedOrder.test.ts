@@ -10,7 +10,7 @@ import { Routes } from "../routing/Routes";
 import { addItemToCart } from "../state/cart";
 import { resumeSavedOrder } from "./resumeSavedOrder";
 
-const { SELECTED_CHECKOUT_DATA } = MEMORY_GATEWAY;
+const { SELECTED_CHECKOUT_DATA, USER_ID } = MEMORY_GATEWAY;
 const storage = new StorageGateway();
 
 const placedOrder = { orderId: 77, guestEmail: "ani@contoh.id" };
@@ -145,6 +145,23 @@ test.each([
     return true;
   });
   await resumeSavedOrder();
+  expect([navigate.mock.lastCall]).toMatchObject([navigation]);
+});
+
+test.each([
+  ["opens the member's own order", "57", [Routes.CheckoutFinal, { orderId: 77 }]],
+  ["doesn't open another member's order", "58", undefined],
+])("while the member's profile is loading slowly, %s", async (_name, savedId, navigation) => {
+  const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
+  testShop({});
+  await storage.clear(SELECTED_CHECKOUT_DATA);
+  await storage.saveString(USER_ID, savedId);
+  save({ ...memberOrder, orderId: 77 });
+  const checkSignedIn = jest.spyOn(CustomerHelper, "checkSignedIn").mockReturnValue(new Promise(() => {}));
+  void resumeSavedOrder();
+  await jest.advanceTimersByTimeAsync(2000);
+  checkSignedIn.mockRestore();
+  await storage.clear(USER_ID);
   expect([navigate.mock.lastCall]).toMatchObject([navigation]);
 });
 

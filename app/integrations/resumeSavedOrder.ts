@@ -9,6 +9,7 @@ import {
   shouldOpenAtLaunch,
 } from "../data/checkout/savedOrders";
 import { ORDER_LOCK } from "../data/checkout/waitForPendingOrder";
+import { withTimeout } from "../data/withTimeout";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { runExclusivelyAcrossTabs } from "../platform/tabLock";
@@ -16,13 +17,15 @@ import type { PlacedOrder } from "../routing/routeParams";
 import type { OrderedCart } from "../state/checkout";
 import { openCheckoutFinalScreenOrSearch, openOrdersAfterUnknownOutcome } from "./orderScreens";
 
+const HOME_PAGE_TIMEOUT_MS = 2000;
+
 /** Called at app launch. Only an order with an unknown outcome may replace a screen that a link has opened. */
 export async function resumeSavedOrder(isAppOpenedByLink = false): Promise<void> {
   const findOrder = () => findSavedOrder(isAppOpenedByLink ? isOrderUnconfirmed : shouldOpenAtLaunch);
   let order = findOrder();
   if (order && !isOrderUnconfirmed(order)) {
-    // The order can belong to another member. When the session is known, the search skips the orders of other members.
-    await CustomerHelper.waitForSession();
+    // Give the home page time to open. If the session isn't known by then, the order's screen shows that it is loading.
+    await withTimeout(CustomerHelper.waitForSession(), HOME_PAGE_TIMEOUT_MS);
     order = findOrder();
   }
   if (!order) return;

@@ -88,7 +88,8 @@ const isSameOrder = (one: OrderKey, other: OrderKey) =>
 
 /** After an expired session, there is no current id, but the shopper must still find the order. */
 function belongsToAnotherMember({ memberId }: SavedOrder): boolean {
-  const currentId = CustomerHelper.userId();
+  // After the app launch, only the device knows the id until the profile is loaded.
+  const currentId = CustomerHelper.userId() || (keyValueStorage.getString(MEMORY_GATEWAY.USER_ID) ?? "");
   return Boolean(memberId) && currentId !== "" && currentId !== memberId;
 }
 

@@ -21,6 +21,10 @@ export class CustomerHelper {
     return SessionListener.getInstance().getCurrentListener();
   }
 
+  static isSessionKnown(): boolean {
+    return SessionListener.getInstance().hasResolved;
+  }
+
   /** Waits until it is known whether a member is signed in. */
   static async waitForSession(): Promise<void> {
     await CustomerHelper.checkSignedIn();
