@@ -6,6 +6,7 @@ import { getCartSuggestionCoupons } from "../../state/coupon";
 import { createEpic, createMultiStepEpic } from "../createEpic";
 import { retryUntilAvailable } from "../unknownOutcome";
 import { CheckoutRepository } from "./CheckoutRepository";
+import { changePoints } from "./changePoints";
 import { fetchPaymentMethods } from "./fetchPaymentMethods";
 import { orderCartEpic } from "./orderCartEpic";
 import { prepareDeliveryEpic, saveDeliveryEpic } from "./prepareDeliveryEpic";
@@ -56,7 +57,7 @@ export const checkoutEpics = {
     cartQueue,
   ),
   getCardTokenEpic: createEpic(checkout.getCardToken, (card) => repository.getCardToken(card)),
-  applyLoyaltyPointEpic: createEpic(checkout.applyLoyaltyPoint, repository.applyLoyaltyPoint, {
+  applyLoyaltyPointEpic: createEpic(checkout.applyLoyaltyPoint, changePoints, {
     ...cartQueue,
     unknownOutcome: "retry",
   }),

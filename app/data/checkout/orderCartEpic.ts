@@ -8,6 +8,7 @@ import { reloadProfile, selectCustomer } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { CartRepository } from "../cart/CartRepository";
 import { createMultiStepEpic } from "../createEpic";
+import { loadTotalAfterPointsChange } from "./changePoints";
 import { explainCartError } from "./explainCartError";
 import { completeOrDeleteSavedOrder, handlePlacedOrder, sendOrder } from "./orderOutcome";
 import { PaymentManager } from "./PaymentManager";
@@ -78,7 +79,8 @@ const CART_CLOSED = { message: getString("cartClosed") };
  * price change. The error's `amount` is the new total.
  */
 async function saveDeliveryAndCheckCart(manager: PaymentManager, { order, storeCode, shownCart }: OrderRequest) {
-  const requests = [manager.saveDelivery(storeCode), CartRepository.create().getCartTotals()] as const;
+  const delivery = loadTotalAfterPointsChange(() => manager.saveDelivery(storeCode));
+  const requests = [delivery, CartRepository.create().getCartTotals()] as const;
   const responses = await Promise.all(requests).catch((error: APIError) => ({ error }));
   // If the guest has signed in meanwhile, the responses describe the member's cart.
   const hasGuestSignedIn = order.guestEmail && CustomerHelper.isSignedIn();

@@ -29,9 +29,12 @@ export function useRunSingleOrder() {
  */
 export function useRemovePointsFromCart() {
   const { getState, dispatch } = useAppStore();
-  return useCallback((): boolean => {
-    const canRemove = CustomerHelper.isSignedIn() && !selectOrderProgress(getState()).data;
-    if (canRemove) dispatch(applyLoyaltyPoint(false));
-    return canRemove;
-  }, [getState, dispatch]);
+  return useCallback(
+    (removePoints: () => void = () => dispatch(applyLoyaltyPoint(false))): boolean => {
+      const canRemove = CustomerHelper.isSignedIn() && !selectOrderProgress(getState()).data;
+      if (canRemove) removePoints();
+      return canRemove;
+    },
+    [getState, dispatch],
+  );
 }

@@ -4,6 +4,7 @@ import { prepareDelivery, saveDelivery } from "../../state/checkout";
 import { createMultiStepEpic } from "../createEpic";
 import { sendRequest } from "../sendRequest";
 import { CheckoutRepository } from "./CheckoutRepository";
+import { loadTotalAfterPointsChange } from "./changePoints";
 import { PaymentManager } from "./PaymentManager";
 
 const NO_ADDRESS: TotalsInformation = {
@@ -20,7 +21,8 @@ export const prepareDeliveryEpic = createMultiStepEpic(
       const { shippingNotAvailable } = await unlessCancelled(estimate);
       if (shippingNotAvailable) return [prepareDelivery.success({ isAvailable: false })];
     }
-    return [prepareDelivery.success(await unlessCancelled(sendRequest(saveDelivery, destination)))];
+    const save = () => unlessCancelled(sendRequest(saveDelivery, destination));
+    return [prepareDelivery.success(await loadTotalAfterPointsChange(save, unlessCancelled))];
   },
   // An earlier checkout may still be waiting for a response. Cancel its request, so that the old address doesn't
   // replace the new one.

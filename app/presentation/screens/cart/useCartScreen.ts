@@ -1,6 +1,7 @@
 import { useFocusEffect, useIsFocused } from "@react-navigation/native";
 import { useCallback, useEffect } from "react";
 import { useGuestCartMerge } from "../../../data/cart/useGuestCartMerge";
+import { removePointsInBackground } from "../../../data/checkout/changePoints";
 import { useRemovePointsFromCart } from "../../../data/checkout/orderProgress";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import type { CartItem } from "../../../domain/cart/Cart";
@@ -65,7 +66,7 @@ function useLoadCart() {
       GTMGateway.sendScreenViewEvent("CartScreen");
       load();
       // Only the checkout uses points. The amounts in the cart don't include them, so they needn't be loaded again.
-      removePoints();
+      removePoints(removePointsInBackground);
     }, [load, removePoints]),
   );
 

@@ -163,6 +163,25 @@ test.each([
   expect(result.current).toMatchObject({ address: { street: [street] }, isBusy: false });
 });
 
+test("removes points that an earlier visit has left in the cart", async () => {
+  let points = 5000;
+  const shop = testShop({
+    [CALCULATE_TOTAL]: () => ({
+      grand_total: 66_000 - points,
+      total_segments: [{ code: "tavo_point_amount", value: points }],
+    }),
+    "DELETE rest/V1/carts/mine/loyalty/remove": () => {
+      points = 0;
+      return true;
+    },
+  });
+  CustomerHelper.setSignedIn(true);
+  const { result } = await renderHook(() => useCheckout(), { wrapper: shop.wrapper });
+  await act(flushPendingWork);
+  expect(result.current).toMatchObject({ amount: 66_000, isBusy: false, points: { isUsed: false } });
+  expect(shop.sent(/loyalty/)).toHaveLength(1);
+});
+
 test.each([
   ["shows a total that has changed elsewhere", () => {}, [expect.stringContaining("Rp 7")]],
   ["doesn't explain the new total if the shopper uses points", () => updateCheckoutChoices({ usesPoints: true }), []],

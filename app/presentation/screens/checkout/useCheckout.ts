@@ -14,7 +14,7 @@ import { getDestinationError } from "./delivery/getDestinationError";
 import { useOrderDestination } from "./delivery/useOrderDestination";
 import { useCheckoutChoices } from "./useCheckoutChoices";
 import { useFreezeWhileUnfocused } from "./useFreezeWhileUnfocused";
-import { useLoyaltyPoints } from "./useLoyaltyPoints";
+import { useLoyaltyPoints, useUnusedPointsRemoval } from "./useLoyaltyPoints";
 import { useReloadAfterReturn } from "./useReloadAfterReturn";
 
 export function useCheckout() {
@@ -63,7 +63,9 @@ export function useCheckout() {
   const isNewCartLoading = isLoadingCart && !cart;
 
   const arePointsInTotal = new CheckoutHelper(calculatedTotals).hasTavoPointApplied();
-  const isTotalCurrent = Boolean(calculatedTotals) && !isCalculating;
+  const isTotalKnown = calculatedTotals !== undefined;
+  useUnusedPointsRemoval({ usesPoints: choices.usesPoints, isTotalKnown, arePointsInTotal, recalculateTotal });
+  const isTotalCurrent = isTotalKnown && !isCalculating;
   // Until the total is up to date, the switch for the points shows the shopper's last choice.
   const isUsed = isTotalCurrent ? arePointsInTotal : (choices.usesPoints ?? arePointsInTotal);
 

@@ -224,7 +224,7 @@ test("still pays with points after a restart, but removes them from the cart whe
   const first = await device.openCheckout();
   await device.runStep(() => first.checkout.current.points.choose(true));
   await first.unmount();
-  expect(changes.splice(0)).toEqual(["remove", "apply"]);
+  expect(changes.splice(0)).toEqual(["apply"]);
 
   await device.restart();
   const second = await device.openCheckout();

@@ -12,7 +12,6 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
  * Lets members pay a part of the order with points. `usesPoints` is the saved choice:
  * - A tap saves the choice and changes the cart.
  * - When the checkout opens, the cart is adjusted to the choice, which still exists if the page was reloaded.
- * - When the shopper leaves the checkout, the points and the choice are removed, unless an order may still be created.
  */
 export function useLoyaltyPoints(usesPoints: boolean | undefined, recalculateTotal: () => void) {
   const saveChoice = (newChoice?: boolean) => updateCheckoutChoices({ usesPoints: newChoice });
@@ -23,18 +22,11 @@ export function useLoyaltyPoints(usesPoints: boolean | undefined, recalculateTot
     recalculateTotal();
   };
   const { send, isBusy } = useSend(applyLoyaltyPoint, { success: recalculateTotal, error: handleError });
-  const removePointsUnlessOrdered = useRemovePointsFromCart();
 
   const handleOpened = useEffectEvent(() => {
     if (usesPoints) sendRequest(applyLoyaltyPoint, true).catch(handleError);
-    // An earlier visit may have left points in the cart.
-    else removePointsUnlessOrdered();
   });
   useEffect(() => handleOpened(), []);
-  useOnScreenRemoved(() => {
-    const areRemoved = removePointsUnlessOrdered();
-    if (areRemoved && usesPoints) saveChoice(undefined);
-  });
 
   return {
     choose(newChoice: boolean) {
@@ -43,4 +35,34 @@ export function useLoyaltyPoints(usesPoints: boolean | undefined, recalculateTot
     },
     isBusy,
   };
+}
+
+type PointsCleanup = {
+  usesPoints?: boolean;
+  isTotalKnown: boolean;
+  arePointsInTotal: boolean;
+  recalculateTotal: () => void;
+};
+
+/**
+ * Removes points from the cart that an earlier visit has left there. When the shopper leaves the checkout, also removes
+ * the chosen points and the choice, unless an order may still be created.
+ */
+export function useUnusedPointsRemoval({
+  usesPoints,
+  isTotalKnown,
+  arePointsInTotal,
+  recalculateTotal,
+}: PointsCleanup) {
+  const removePointsUnlessOrdered = useRemovePointsFromCart();
+  const handleFirstTotal = useEffectEvent(() => {
+    if (arePointsInTotal && !usesPoints && removePointsUnlessOrdered()) recalculateTotal();
+  });
+  useEffect(() => {
+    if (isTotalKnown) handleFirstTotal();
+  }, [isTotalKnown]);
+  useOnScreenRemoved(() => {
+    const areRemoved = (usesPoints || arePointsInTotal) && removePointsUnlessOrdered();
+    if (areRemoved && usesPoints) updateCheckoutChoices({ usesPoints: undefined });
+  });
 }
