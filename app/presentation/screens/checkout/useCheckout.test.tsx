@@ -163,6 +163,33 @@ test.each([
   expect(result.current).toMatchObject({ address: { street: [street] }, isBusy: false });
 });
 
+test("continues with the known profile if a return gets no response, and loads it again at the next return", async () => {
+  const { returnToApp } = mockAppState();
+  const createProfile = (street: string) => ({
+    id: 57,
+    addresses: [{ id: 1, street: [street], default_shipping: true }],
+  });
+  const shop = testShop({
+    "GET rest/V1/customers/me": respondInTurn(
+      createProfile("Jl. Lama 1"),
+      new Promise(() => {}),
+      createProfile("Jl. Baru 2"),
+    ),
+    "GET rest/V2/carts/mine": { id: 7, items: [] },
+    [CALCULATE_TOTAL]: { grand_total: 5 },
+  });
+  await signInTestMember();
+  const { result } = await renderHook(() => useCheckout(), { wrapper: shop.wrapper });
+  await runStep(() => shop.store.dispatch(getProfile()));
+  await runStep(returnToApp);
+  expect(result.current.isBusy).toBe(true);
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(result.current).toMatchObject({ address: { street: ["Jl. Lama 1"] }, isBusy: false });
+
+  await runStep(returnToApp);
+  expect(result.current).toMatchObject({ address: { street: ["Jl. Baru 2"] }, isBusy: false });
+});
+
 test("removes points that an earlier visit has left in the cart", async () => {
   let points = 5000;
   const shop = testShop({

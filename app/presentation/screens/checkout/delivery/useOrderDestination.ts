@@ -13,6 +13,7 @@ import { getPickupStores } from "../../../../state/checkout";
 import { reloadProfile, selectCountryCode, selectCustomer } from "../../../../state/customer";
 import { getString } from "../../../../theme/getString";
 import { useLastDefined } from "../../../components/base/useLastDefined";
+import { useLimitedWait } from "../useLimitedWait";
 import { useReloadAfterReturn } from "../useReloadAfterReturn";
 
 const { HOME_DELIVERY, CLICK_AND_COLLECT } = PAYMENT_TYPE;
@@ -27,6 +28,8 @@ export function useOrderDestination(choices: CheckoutChoices) {
   const { type = HOME_DELIVERY, storeCode, address: savedAddress } = choices;
 
   const isPickup = type === CLICK_AND_COLLECT;
+  const isLoadingStores = isLoading && !stores;
+  const isReloading = useLimitedWait(isPickup ? isLoading : isReloadingProfile);
   const store = isPickup ? stores?.find(({ source_code }) => source_code === storeCode) : undefined;
   // For addresses from the address book, only the id is saved. Wait for the profile, which contains the address.
   const isAddressPending = savedAddress?.id !== undefined && !profile;
@@ -53,9 +56,9 @@ export function useOrderDestination(choices: CheckoutChoices) {
     stores,
     // If pickup is already chosen, keep showing the option, even when no store has all products any more.
     canPickUp: stores?.length !== 0 || isPickup,
-    isLoadingStores: isLoading && !stores,
+    isLoadingStores,
     /** Whether the chosen address or store can still change. */
-    isLoading: isPickup ? isLoading && storeCode !== undefined : isReloadingProfile,
+    isLoading: isPickup ? storeCode !== undefined && (isLoadingStores || isReloading) : isReloading,
     reloadStores: reload,
     store,
     /** Set if the choice is no longer available. The shopper must replace it, so that the change is noticed. */
@@ -70,7 +73,9 @@ export function useOrderDestination(choices: CheckoutChoices) {
 /** Loads the profile again when the shopper returns, because its addresses may have changed on the website. */
 function useProfile() {
   const { data: profile, error } = useAppSelector(selectCustomer);
-  const { send, isBusy: isReloading } = useSend(() => retryUntilAvailable(() => sendRequest(reloadProfile)));
+  const { send, isBusy: isReloading } = useSend(() => retryUntilAvailable(() => sendRequest(reloadProfile)), {
+    isAutomatic: true,
+  });
   useReloadAfterReturn(() => {
     if (profile) send();
   }, error);

@@ -8,6 +8,7 @@ import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/paym
 import { getKredivoPaymentOptions, getUserSavedPaymentMethod } from "../../../../state/checkout";
 import { selectStoreConfig } from "../../../../state/general";
 import type { CheckoutState } from "../useCheckout";
+import { useLimitedWait } from "../useLimitedWait";
 import {
   findDefaultPaymentMethod,
   findSavedPaymentMethod,
@@ -79,7 +80,8 @@ export function usePaymentChoice(checkout: CheckoutState) {
   }, [needsPreselection, type, shopConfigs]);
 
   // The card may have been deleted elsewhere.
-  const isSavedCardLoading = method?.additionalData?.savedCard && paymentMethods.savedCards.isLoading;
+  const isSavedCardLoading = Boolean(method?.additionalData?.savedCard) && paymentMethods.savedCards.isLoading;
+  const isReloading = useLimitedWait(paymentMethods.isLoading || isSavedCardLoading);
   const isMethodUsed = selectedMethod && !zeroTotalMethod && canChooseMethod;
 
   return {
@@ -107,7 +109,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
       setInstallmentPlanId(isOnlyShortestOffered ? SHORTEST_PLAN_ID : id);
     },
     saveMethodAgain: saving.save,
-    isBusy: paymentMethods.isLoading || isSavedCardLoading || saving.isBusy || walletLink.isBusy,
+    isBusy: isReloading || (paymentMethods.isLoading && !hasLoaded) || saving.isBusy || walletLink.isBusy,
   };
 }
 
