@@ -857,6 +857,8 @@ export const appString = {
   checkDestination: "Periksa lagi alamat atau toko pengambilan",
   chooseMethodFirst: "Metode pembayaran belum dipilih",
   checkMethod: "Periksa lagi metode pembayaran",
+  balanceLoading: "Saldo sedang dimuat",
+  walletsNotLoaded: "Saldo GoPay dan OVO belum bisa dimuat.",
   linkWalletFirst: "Hubungkan akun {{method}} terlebih dahulu, atau pilih metode lain.",
   belowMinimum: "Total belanja belum cukup untuk {{method}}.\n{{minimum}}",
   methodNotAvailable: "{{method}} tidak tersedia untuk pesanan ini. Silakan pilih metode lain.",

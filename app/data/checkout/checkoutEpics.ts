@@ -1,5 +1,6 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
+import { dispatch } from "../../gateway/dispatch";
 import { getCartTotals } from "../../state/cart";
 import * as checkout from "../../state/checkout";
 import { getCartSuggestionCoupons } from "../../state/coupon";
@@ -7,7 +8,6 @@ import { createEpic, createMultiStepEpic } from "../createEpic";
 import { retryUntilAvailable } from "../unknownOutcome";
 import { CheckoutRepository } from "./CheckoutRepository";
 import { changePoints } from "./changePoints";
-import { fetchPaymentMethods } from "./fetchPaymentMethods";
 import { orderCartEpic } from "./orderCartEpic";
 import { prepareDeliveryEpic, saveDeliveryEpic } from "./prepareDeliveryEpic";
 
@@ -16,9 +16,10 @@ const repository = CheckoutRepository.create();
 const cartQueue = { queue: "cart" } as const;
 
 export const checkoutEpics = {
-  getPaymentMethodsEpic: createMultiStepEpic(checkout.getPaymentMethods, async (_payload, { unlessCancelled }) => {
-    const { methods, account } = await unlessCancelled(fetchPaymentMethods());
-    return [checkout.getPaymentMethods.success(methods), ...(account ? [checkout.getPayAccount.success(account)] : [])];
+  getPaymentMethodsEpic: createEpic(checkout.getPaymentMethods, () => {
+    // Don't wait for the wallets, because their balances can take long.
+    if (CustomerHelper.isSignedIn()) dispatch(checkout.getPayAccount());
+    return repository.getPaymentMethods();
   }),
   // Ignore older responses, because they can still contain a wallet that the member has unlinked since.
   getPayAccountEpic: createEpic(checkout.getPayAccount, repository.getPayAccount, { whileBusy: "replace" }),

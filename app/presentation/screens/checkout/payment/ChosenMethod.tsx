@@ -37,7 +37,13 @@ export function ChosenMethod({ choice, method }: Props) {
           {notice && <Notice text={getString(notice)} />}
         </View>
       </View>
-      {unavailableReason && <Notice isError text={getMethodUnavailableMessage(method, unavailableReason)} />}
+      {unavailableReason && unavailableReason !== "balanceLoading" && (
+        <Notice
+          isError
+          text={getMethodUnavailableMessage(method, unavailableReason)}
+          onRetry={unavailableReason === "walletsNotLoaded" ? choice.reload : undefined}
+        />
+      )}
     </View>
   );
 }
@@ -47,7 +53,7 @@ function MethodContent({ choice, method }: Props) {
     return <SavedCardForm key={getPaymentMethodKey(method)} choice={choice} method={method} />;
   }
   if (isCardMethod(method)) return <NewCardForm choice={choice} method={method} />;
-  if (isLinkableWallet(method)) return <WalletDetails method={method} amount={choice.orderConditions.amount} />;
+  if (isLinkableWallet(method)) return <WalletDetails choice={choice} method={method} />;
   if (method.code === KREDIVO) {
     return (
       <MethodDetail method={method}>
@@ -72,15 +78,16 @@ function MethodContent({ choice, method }: Props) {
   return <MethodDetail method={method} />;
 }
 
-function WalletDetails({ method, amount }: { method: PaymentMethod; amount: number }) {
+function WalletDetails({ choice, method }: Props) {
   const isOvo = method.code === OVO;
   const isLinked = method.active;
+  const loadingNote = choice.unavailableReason === "balanceLoading" ? getString("balanceLoading") : undefined;
   const url = isOvo ? settings.ovoTopUpHelpUrl : settings.goPayTopUpHelpUrl;
   const openTopUpHelp = () => NavigationController.navigate(Routes.Web, { url });
   return (
     <>
-      <MethodDetail method={method} note={isLinked ? formatWalletBalance(method) : undefined} />
-      {isLinked && isWalletBalanceTooLow(method, amount) && (
+      <MethodDetail method={method} note={isLinked ? formatWalletBalance(method) : loadingNote} />
+      {isLinked && isWalletBalanceTooLow(method, choice.orderConditions.amount) && (
         <Notice isError text={getString(getLowBalanceMessageKey(method))} />
       )}
       <ButtonText

@@ -28,6 +28,7 @@ export const ExpandSectionList = ({ choice, openSection, onOpenSection, onClose 
       {choice.error && <Notice isError text={getString("pageNotLoaded")} onRetry={choice.reload} />}
       {getVisiblePaymentSections(choice.sections, choice.isMember).map(({ sectionTitle, sectionData }) => {
         const isOpen = sectionTitle === openSection;
+        const isInstantSection = sectionTitle === PAYMENT_SECTION.INSTANT_SECTION;
         const isCardSection = sectionTitle === PAYMENT_SECTION.VISA_SECTION;
         return (
           <View key={sectionTitle} style={styles.section}>
@@ -52,6 +53,9 @@ export const ExpandSectionList = ({ choice, openSection, onOpenSection, onClose 
                     />
                   ))}
                 </View>
+                {isInstantSection && choice.orderConditions.walletProblem === "walletsNotLoaded" && (
+                  <Notice isError text={getString("walletsNotLoaded")} onRetry={choice.reload} />
+                )}
                 {isCardSection && choice.savedCards.error !== undefined && (
                   <Notice isError text={getString("savedCardsNotLoaded")} onRetry={choice.savedCards.reload} />
                 )}

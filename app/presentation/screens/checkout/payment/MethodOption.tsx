@@ -21,6 +21,8 @@ type Props = {
 export function MethodOption({ method, unavailableReason, isChosen, onChoose, onLink }: Props) {
   const { title, notify, additionalData } = method;
   const notes = buildPaymentMethodNotes(method, unavailableReason);
+  const isLinkKnown = unavailableReason !== "balanceLoading" && unavailableReason !== "walletsNotLoaded";
+  const canLink = isLinkableWallet(method) && !method.active && isLinkKnown;
   const badge = isLinkableWallet(method) ? undefined : notify;
   // Replace the asterisks of a saved card's number, because a screen reader would read out each of them.
   const spokenTitle = title.replace(/^[* ]+/, `${getString("cardNumber")} `);
@@ -64,7 +66,7 @@ export function MethodOption({ method, unavailableReason, isChosen, onChoose, on
         </View>
         {!unavailableReason && <Mark />}
       </Touchable>
-      {isLinkableWallet(method) && !method.active && (
+      {canLink && (
         <Touchable accessibilityLabel={`${getString("connect")} ${title}`} style={styles.link} onPress={onLink}>
           <TextPrimary fontWeight="600" color={appColor.Hex.HexDA0300}>
             {getString("connect")}

@@ -3,7 +3,11 @@ import { isCardComplete } from "../../../../domain/payment/cardEntry";
 import type { KredivoPaymentOption, SelectedPayment } from "../../../../domain/payment/checkoutRecords";
 import { PaymentHelper } from "../../../../domain/payment/PaymentHelper";
 import type { PaymentChoice } from "../../../../domain/payment/paymentChoice";
-import { getPaymentMethodDetails, isCardMethod } from "../../../../domain/payment/paymentMethodDetails";
+import {
+  getPaymentMethodDetails,
+  isCardMethod,
+  isLinkableWallet,
+} from "../../../../domain/payment/paymentMethodDetails";
 import {
   PAYMENT_METHOD_CODE,
   type PaymentMethod,
@@ -117,6 +121,8 @@ export async function findDefaultPaymentMethod(options: DefaultMethodOptions): P
     .map(({ methodCode }) => methodCode);
   // Try cash on delivery last. It needs no account, so every shopper can use it.
   for (const code of [...preferredCodes, CASH_ON_DELIVERY]) {
+    // The member may have linked this wallet, so don't select another method yet.
+    if (code && isLinkableWallet({ code }) && orderConditions.walletProblem === "balanceLoading") return undefined;
     const method = await PaymentHelper.getDefaultPayment(sections, code, type);
     if (method && !findMethodUnavailableReason(method, orderConditions)) return method;
   }

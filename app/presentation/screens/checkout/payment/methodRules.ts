@@ -20,9 +20,16 @@ export type OrderConditions = {
   amount: number;
   delivery?: Delivery;
   isCashOnDeliveryArea: boolean;
+  /** Set while it isn't known which wallets the member has linked. */
+  walletProblem?: "balanceLoading" | "walletsNotLoaded";
 };
 
-export type UnavailableReason = "rejected" | "outsideCashOnDeliveryArea" | "notLinked" | "belowMinimum";
+export type UnavailableReason =
+  | "rejected"
+  | "outsideCashOnDeliveryArea"
+  | "notLinked"
+  | "belowMinimum"
+  | NonNullable<OrderConditions["walletProblem"]>;
 
 /** For each delivery, the back end sends a list of payment methods. All other methods are rejected. */
 function isAcceptedForDelivery({ code }: PaymentMethod, delivery?: Delivery): boolean {
@@ -34,13 +41,13 @@ function isAcceptedForDelivery({ code }: PaymentMethod, delivery?: Delivery): bo
 
 export function findMethodUnavailableReason(
   method: PaymentMethod,
-  { amount, delivery, isCashOnDeliveryArea }: OrderConditions,
+  { amount, delivery, isCashOnDeliveryArea, walletProblem }: OrderConditions,
 ): UnavailableReason | undefined {
   if (method.code === CASH_ON_DELIVERY && !isCashOnDeliveryArea) return "outsideCashOnDeliveryArea";
   const isAccepted = isAcceptedForDelivery(method, delivery);
   // The shopper can link a wallet whatever the amount, so ignore the minimum until then.
   const isUnlinkedWallet = isLinkableWallet(method) && !method.active;
-  if (isUnlinkedWallet) return isAccepted ? "notLinked" : "rejected";
+  if (isUnlinkedWallet) return walletProblem ?? (isAccepted ? "notLinked" : "rejected");
   // Check the minimum first, because the back end may reject the method for the same reason, but doesn't say so.
   if (amount < (method.minimumValue ?? 0)) return "belowMinimum";
   return isAccepted ? undefined : "rejected";
@@ -66,6 +73,9 @@ export const formatWalletBalance = ({ balanceAmount }: PaymentMethod) =>
 
 export function getMethodUnavailableMessage(method: PaymentMethod, unavailableReason: UnavailableReason): string {
   if (unavailableReason === "outsideCashOnDeliveryArea") return getString("errorCOD");
+  if (unavailableReason === "balanceLoading" || unavailableReason === "walletsNotLoaded") {
+    return getString(unavailableReason);
+  }
   if (unavailableReason === "notLinked") return getString("linkWalletFirst", { method: method.title });
   if (unavailableReason === "belowMinimum") {
     return getString("belowMinimum", { method: method.title, minimum: formatMinimumTotal(method) });
@@ -76,6 +86,7 @@ export function getMethodUnavailableMessage(method: PaymentMethod, unavailableRe
 export function buildPaymentMethodNotes(method: PaymentMethod, unavailableReason?: UnavailableReason): string[] {
   const notes = isLinkableWallet(method) && method.active ? [formatWalletBalance(method)] : [];
   if (unavailableReason === "outsideCashOnDeliveryArea") notes.push(getString("outsideCod"));
+  if (unavailableReason === "balanceLoading") notes.push(getString("balanceLoading"));
   if (unavailableReason === "rejected") notes.push(getString("notForThisOrder"));
   if (unavailableReason === "belowMinimum") notes.push(formatMinimumTotalNote(method));
   return notes;

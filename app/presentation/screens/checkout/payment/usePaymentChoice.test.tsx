@@ -272,3 +272,31 @@ test.each([
   });
   expect(getPaymentMethodError(result.current, 165_000)).toBeUndefined();
 });
+
+test("accepts a linked wallet whenever its balance arrives, and doesn't delay other methods", async () => {
+  const account = Promise.withResolvers();
+  const { result, choose } = await openChoice({ "GET rest/V2/account/get-pay-account-app/": () => account.promise });
+  expect(result.current.isBusy).toBe(false);
+  await choose("GoPay");
+  await act(() => jest.advanceTimersByTimeAsync(30_000));
+  expect(result.current.unavailableReason).toBe("balanceLoading");
+  const wallet = { name: "GOPAY_WALLET", active: true, balance: { value: 200_000 } };
+  await act(async () => {
+    account.resolve({ status: true, response: JSON.stringify({ payment_options: [wallet] }) });
+    await flushPendingWork();
+  });
+  expect(getPaymentMethodError(result.current, 165_000)).toBeUndefined();
+});
+
+test.each([
+  ["offers to link a wallet if the member has none", { status: false }, "notLinked"],
+  [
+    "doesn't claim that a wallet isn't linked if the balances can't be loaded",
+    createErrorResponse(503),
+    "walletsNotLoaded",
+  ],
+])("%s", async (_name, account, expectedReason) => {
+  const { result, choose } = await openChoice({ "GET rest/V2/account/get-pay-account-app/": account });
+  await choose("GoPay");
+  expect(result.current.unavailableReason).toBe(expectedReason);
+});

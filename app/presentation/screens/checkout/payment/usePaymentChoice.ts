@@ -4,6 +4,7 @@ import { useAppSelector } from "../../../../data/store";
 import { useLoad } from "../../../../data/useLoad";
 import { matchesSavedPaymentMethod, toSavedPaymentMethod } from "../../../../domain/payment/CheckoutChoices";
 import { PaymentHelper } from "../../../../domain/payment/PaymentHelper";
+import { isLinkableWallet } from "../../../../domain/payment/paymentMethodDetails";
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/payment/paymentMethods";
 import { getKredivoPaymentOptions, getUserSavedPaymentMethod } from "../../../../state/checkout";
 import { selectStoreConfig } from "../../../../state/general";
@@ -67,7 +68,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
 
   const isEverythingLoaded = hasLoaded && !checkout.isBusy && !paymentInCart.isLoading;
   const needsPreselection = isEverythingLoaded && canChooseMethod && !method;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: preselect a method only once for each delivery type.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: preselect only once, unless the type or the known wallets change.
   useEffect(() => {
     if (!needsPreselection) return;
     if (methodInCart && !choices.method) {
@@ -77,11 +78,15 @@ export function usePaymentChoice(checkout: CheckoutState) {
     const visibleSections = getVisiblePaymentSections(sections, isMember);
     const options = { shopConfigs, sections: visibleSections, type, orderConditions };
     void findDefaultPaymentMethod(options).then(setPreselectedMethod);
-  }, [needsPreselection, type, shopConfigs]);
+  }, [needsPreselection, type, shopConfigs, orderConditions.walletProblem]);
 
-  // The card may have been deleted elsewhere.
-  const isSavedCardLoading = Boolean(method?.additionalData?.savedCard) && paymentMethods.savedCards.isLoading;
-  const isReloading = useLimitedWait(paymentMethods.isLoading || isSavedCardLoading);
+  // The card may have been deleted elsewhere, or the wallet topped up.
+  const isMethodLoading =
+    paymentMethods.isLoading ||
+    (method?.additionalData?.savedCard && paymentMethods.savedCards.isLoading) ||
+    (method && isLinkableWallet(method) && paymentMethods.areWalletsLoading);
+  const isReloading = useLimitedWait(Boolean(isMethodLoading));
+
   const isMethodUsed = selectedMethod && !zeroTotalMethod && canChooseMethod;
 
   return {

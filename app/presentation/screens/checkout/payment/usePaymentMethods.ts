@@ -4,12 +4,13 @@ import { settings } from "../../../../config/settings";
 import { useAppSelector } from "../../../../data/store";
 import { useLoad } from "../../../../data/useLoad";
 import { CartHelper } from "../../../../domain/cart/CartHelper";
+import { addWalletFields } from "../../../../domain/payment/addWalletFields";
 import { PAYMENT_METHOD_CODE } from "../../../../domain/payment/paymentMethods";
 import type { PaymentMethodRecord } from "../../../../domain/payment/paymentRecords";
 import { appEvents } from "../../../../platform/appEvents";
 import { getCardStore } from "../../../../state/cardStore";
 import { selectGetCart } from "../../../../state/cart";
-import { getPaymentMethods } from "../../../../state/checkout";
+import { getPaymentMethods, selectGetPayAccountStore } from "../../../../state/checkout";
 import { useSignedIn } from "../../../components/base/useSignedIn";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import type { CheckoutState } from "../useCheckout";
@@ -32,20 +33,25 @@ function useMethodRecords(cartId?: string) {
   useReloadAfterReturn(reload);
   useEffect(() => appEvents.on("walletLinked", reload), [reload]);
 
-  const ovoError = methodRecords?.find(({ code }) => code === PAYMENT_METHOD_CODE.OVO)?.errorMessage;
+  // `getPaymentMethods` also loads this account.
+  const account = useAppSelector(selectGetPayAccountStore);
+  const recordsWithWallets = methodRecords && addWalletFields(methodRecords, account.data);
+  const ovoRecord = recordsWithWallets?.find(({ code }) => code === PAYMENT_METHOD_CODE.OVO);
+  const ovoError = account.isFetching ? undefined : ovoRecord?.errorMessage;
   // biome-ignore lint/correctness/useExhaustiveDependencies: show the error after every response that contains it.
   useEffect(() => {
     if (ovoError) DropDownHolder.showErrorAlert(ovoError);
-  }, [methodRecords]);
-  return methods;
+  }, [ovoError, account.data]);
+  return { ...methods, data: recordsWithWallets, account };
 }
 
-export function usePaymentMethods({ type, delivery, totals, amount, isBusy, reloadCart }: CheckoutState) {
+export function usePaymentMethods(checkout: CheckoutState) {
+  const { type, choices, delivery, totals, amount, isBusy, reloadCart } = checkout;
   const isMember = useSignedIn();
   // After an order, the shopper has a new cart, but the checkout is still open below the order's screen. Keep the old
   // id, so that the hidden checkout doesn't load the methods of the new cart. Without an id, no methods are loaded.
   const cartId = useFreezeWhileUnfocused(useCartId()) || undefined;
-  const { data: methodRecords, error, isLoading, reload } = useMethodRecords(cartId);
+  const { data: methodRecords, account, error, isLoading, reload } = useMethodRecords(cartId);
   // If the cart's id is missing, the cart must be loaded first.
   const cartRequest = useAppSelector(selectGetCart);
   const isCartMissing = cartId === undefined;
@@ -64,10 +70,14 @@ export function usePaymentMethods({ type, delivery, totals, amount, isBusy, relo
     if (needsReload) reload();
   }, [needsReload, reload]);
 
+  // The shopper may have chosen a saved card.
+  const isChoiceLoading = choices.method !== undefined && savedCards.isLoading && savedCards.data === undefined;
+
   const orderConditions: OrderConditions = {
     amount,
     delivery,
     isCashOnDeliveryArea: totals?.extension_attributes?.is_coverage_area !== false,
+    walletProblem: isMember ? findWalletProblem(account) : undefined,
   };
   return {
     isMember,
@@ -78,9 +88,15 @@ export function usePaymentMethods({ type, delivery, totals, amount, isBusy, relo
     /** Replaces the chosen method if there is nothing to pay. */
     zeroTotalMethod: isFree ? getZeroTotalPaymentMethod(methodRecords) : undefined,
     savedCards,
-    hasLoaded: methodRecords !== undefined && !isOutdated && (!savedCards.isLoading || savedCards.data !== undefined),
+    areWalletsLoading: account.isFetching,
+    hasLoaded: methodRecords !== undefined && !isOutdated && !isChoiceLoading,
     error: isCartMissing ? cartRequest.error : error,
     reload: isCartMissing ? reloadCart : reload,
     isLoading: isLoading || (isCartMissing && cartRequest.isFetching),
   };
+}
+
+function findWalletProblem({ data, error, isFetching }: ReturnType<typeof selectGetPayAccountStore>) {
+  if (data && !isFetching) return undefined;
+  return error ? "walletsNotLoaded" : "balanceLoading";
 }
