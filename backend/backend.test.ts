@@ -133,12 +133,13 @@ test("lets other origins use the shop, but not read the recorded requests or car
   assert.equal(await getAllowedOrigin("/v2/token"), undefined);
 });
 
+const timerInaccuracy = 1;
+
 test("delays and replaces only the next matching response, and records both requests", async () => {
   const rule = { method: "GET", path: "rest/V1/sortData", delay: 60, status: 503, body: { message: "Sebentar" } };
   await sendRequest("POST", "/_control/next", { body: rule });
   const start = performance.now();
   const interceptedResponse = await sendRequest("GET", "//rest/V1/sortData");
-  const timerInaccuracy = 1;
   assert.ok(performance.now() - start >= rule.delay - timerInaccuracy);
   assert.deepEqual(interceptedResponse, { status: 503, body: rule.body });
   assert.equal((await sendRequest("GET", "//rest/V1/sortData")).status, 200);
@@ -154,6 +155,19 @@ test("rejects all matching requests for some time", async () => {
   assert.deepEqual(await Promise.all([getStatus(), getStatus()]), [503, 503]);
   await wait(duration);
   assert.equal(await getStatus(), 200);
+});
+
+test("delays all requests to a slow route, including one that another rule rejects", async () => {
+  const route = "/rest/V1/sortData";
+  const delay = 60;
+  await sendRequest("POST", "/_control/next", { body: { route, delay, isPermanent: true } });
+  await sendRequest("POST", "/_control/next", { body: { route, status: 503 } });
+  for (const expectedStatus of [503, 200]) {
+    const start = performance.now();
+    assert.equal((await sendRequest("GET", route)).status, expectedStatus);
+    assert.ok(performance.now() - start >= delay - timerInaccuracy);
+  }
+  await sendRequest("POST", "/_control/reset");
 });
 
 test("requires a customer token only for member data", async () => {

@@ -34,6 +34,8 @@ export type InterceptionRule = {
   /** Instead of `times`: how long the rule applies after its first request, in milliseconds. */
   duration?: number;
   delay?: number;
+  /** With `delay`: delays all matching requests from now on, including those to which another rule applies. */
+  isPermanent?: boolean;
   /** `status` and `body` replace the real response, and the request is not handled. */
   status?: number;
   body?: unknown;
@@ -90,6 +92,7 @@ function parseInterceptionRule(body: unknown): ActiveRule {
     times: toNumber(fields.times) || 1,
     duration: toNumber(fields.duration),
     delay: toNumber(fields.delay),
+    isPermanent: fields.isPermanent === true,
     status: fields.status === undefined ? undefined : toNumber(fields.status),
     body: fields.body,
     cut: fields.cut === true,
@@ -111,7 +114,7 @@ export function recordAndInterceptRequests(server: FastifyInstance, getShop: () 
   const serializeShopperData = () => JSON.stringify(getShopperData(getShop()));
 
   function takeMatchingRule(method: string, path: string, route: string) {
-    const matchingRules = rules.filter((rule) => isRuleMatching(rule, method, path, route));
+    const matchingRules = rules.filter((rule) => !rule.isPermanent && isRuleMatching(rule, method, path, route));
     const appliedRule = matchingRules.find(({ skip }) => skip === 0);
     // Decrease `skip` in every matching rule, even if another rule is applied to this request.
     for (const rule of matchingRules) if (rule.skip > 0) rule.skip--;
@@ -137,6 +140,8 @@ export function recordAndInterceptRequests(server: FastifyInstance, getShop: () 
     const state: RequestState = { recorded, isCut: rule?.cut };
     requestStates.set(request, state);
 
+    const permanentRule = rules.find((one) => one.isPermanent && isRuleMatching(one, method, path, route));
+    if (permanentRule?.delay) await wait(permanentRule.delay);
     if (rule?.delay) await wait(rule.delay);
     if (rule?.status !== undefined || rule?.body !== undefined) {
       reply.code(rule.status ?? 200).type("application/json; charset=utf-8");

@@ -1,5 +1,5 @@
 // Runs all journeys in parallel, or only the files named on the command line. With `--sweep`, each journey is repeated
-// with failing requests.
+// with faults, such as a failing request.
 
 import assert from "node:assert/strict";
 import { existsSync, globSync } from "node:fs";
@@ -13,10 +13,10 @@ import { buildWebIfOutdated, ignoreSettings } from "../scripts/build.ts";
 import { openBrowser } from "./browser.ts";
 import { type Journey, journeys } from "./journey.ts";
 import { openShop } from "./openShop.ts";
-import { repeatWithFailingRequests } from "./sweep.ts";
+import { repeatWithFaults } from "./sweep.ts";
 
 const { values, positionals } = parseArgs({
-  options: { sweep: { type: "boolean" }, request: { type: "string" } },
+  options: { sweep: { type: "boolean" }, fault: { type: "string" } },
   allowPositionals: true,
 });
 
@@ -48,5 +48,5 @@ const journeysFolder = import.meta.dirname;
 const selectedFiles = positionals.map((file) => (existsSync(file) ? resolve(file) : join(journeysFolder, file)));
 const files = selectedFiles.length > 0 ? selectedFiles : globSync(join(journeysFolder, "*.journey.ts")).sort();
 for (const file of files) await import(pathToFileURL(file).href);
-if (values.sweep) await repeatWithFailingRequests(browser, journeys, values.request);
+if (values.sweep) await repeatWithFaults(browser, journeys, values.fault);
 else runAllJourneys(browser);

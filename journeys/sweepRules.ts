@@ -79,3 +79,13 @@ export const addToCartRequests = /^(POST \S+\/items|PUT \S+\/re-order) /;
  * order, the shop loads the cart again.
  */
 export const paymentRoutes = /carts\/mine$|payment-url|paymentInfo|kredivoInfo|check-order-status|point_exchange/;
+
+/** The shop may show these texts while it waits for a response. The second one closes a dialog that is still waiting. */
+export const loadingTexts = ["Sedang Proses, harap tunggu", "Tutup"];
+
+/**
+ * A second tap may send these requests. They select a delivery or a payment method, which the shopper sees and can still
+ * change before the order, or record that the shopper has opened a product.
+ */
+export const harmlessChanges =
+  /estimate-shipping|totals-information|shipping-information|selected-payment-method|update\/shippingmethod|RecentView/;

@@ -1,0 +1,57 @@
+// Lets the sweep decide how a journey takes each of its steps.
+
+import assert from "node:assert/strict";
+import type { BrowserContext, Locator, Page } from "playwright-core";
+
+export type Step = {
+  page: Page;
+  /** The button that the journey taps. `undefined` if the step isn't a tap. */
+  tappedButton?: Locator;
+  act(): Promise<unknown>;
+};
+
+type TakeStep = (step: Step) => Promise<unknown>;
+
+const takeStepByPhone = new WeakMap<BrowserContext, TakeStep>();
+
+const taps = ["click", "tap", "dblclick"];
+const inputs = ["check", "uncheck", "fill", "press", "pressSequentially", "focus", "hover", "scrollIntoViewIfNeeded"];
+const reads = ["inputValue", "textContent", "innerText", "getAttribute", "isDisabled", "boundingBox", "evaluate"];
+/** All methods with which journeys wait for an element. */
+const locatorSteps = [...taps, ...inputs, ...reads, "waitFor"];
+
+function replaceMethods(prototype: Locator | Page, names: string[]) {
+  const methods = prototype as unknown as Record<string, (...args: unknown[]) => Promise<unknown>>;
+  for (const name of names) {
+    const originalMethod = methods[name];
+    methods[name] = async function (this: Locator | Page, ...args) {
+      const act = async () => originalMethod?.apply(this, args);
+      const hasOption = (option: string) => args.some((options) => options instanceof Object && option in options);
+      const page = "page" in this ? this.page() : this;
+      const takeStep = takeStepByPhone.get(page.context());
+      // Only the sweep itself passes timeouts. Its own actions must not be intercepted.
+      if (hasOption("timeout") || !takeStep) return act();
+      const isTap = taps.includes(name) && !hasOption("trial");
+      return takeStep({ page, tappedButton: isTap ? (this as Locator) : undefined, act });
+    };
+  }
+}
+
+/** Assertions count requests and compare texts, which differ after a failure. Only the steps must succeed. */
+function ignoreAssertions() {
+  const names = ["ok", "equal", "notEqual", "deepEqual", "partialDeepStrictEqual", "match", "doesNotMatch"];
+  for (const name of names) Object.assign(assert, { [name]: () => undefined });
+}
+
+let isPrepared = false;
+
+/** Call this before running a journey. From then on, all journeys ignore their assertions. */
+export function interceptSteps(page: Page, takeStep: TakeStep) {
+  if (!isPrepared) {
+    replaceMethods(Object.getPrototypeOf(page.locator("body")), locatorSteps);
+    replaceMethods(Object.getPrototypeOf(page), ["waitForFunction"]);
+    ignoreAssertions();
+    isPrepared = true;
+  }
+  takeStepByPhone.set(page.context(), takeStep);
+}

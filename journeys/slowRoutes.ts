@@ -1,0 +1,54 @@
+// Repeats journeys while the back end needs seven seconds for all requests of one route. The responses are correct, so
+// the shopper only has to wait, and the shop must not show anything that is false, such as an error.
+
+import type { Browser } from "playwright-core";
+import { interceptSteps } from "./interceptSteps.ts";
+import { openShop } from "./openShop.ts";
+import { describeFailedStep, isSentByPage, type ReferenceRun } from "./referenceRun.ts";
+import { findUnexpectedTexts, recordShownLines } from "./shownTexts.ts";
+import type { SweepRun } from "./sweep.ts";
+import { loadingTexts } from "./sweepRules.ts";
+
+type Route = { method: string; route: string };
+
+const delay = 7000;
+/** A step can need several requests of the slow route. */
+const stepTimeoutMs = 40_000;
+
+async function findProblemsWithSlowRoute(browser: Browser, { journey, shownLines }: ReferenceRun, slowRoute: Route) {
+  const { shop, takeScreenshot, close } = await openShop(browser);
+  shop.page.setDefaultTimeout(stepTimeoutMs);
+  const lines = await recordShownLines(shop.page);
+  await shop.interceptNextRequest({ ...slowRoute, delay, isPermanent: true });
+  interceptSteps(shop.page, ({ act }) => act());
+  const problems: string[] = [];
+  await journey.run(shop).catch((error: Error) => {
+    problems.push(`The shopper doesn't reach the end of the journey: ${describeFailedStep(error)}`);
+  });
+  const falseTexts = findUnexpectedTexts(lines, shownLines).filter((text) => !loadingTexts.includes(text));
+  for (const text of falseTexts) problems.push(`The shop shows this only if the responses are slow: ${text}`);
+  const screenshot = await takeScreenshot(`sweep ${journey.name} ${slowRoute.method} ${slowRoute.route} slow`);
+  await close();
+  return { problems, screenshot };
+}
+
+/**
+ * Selects the routes that no earlier journey has tested. In addition, selects those that the journey itself intercepts,
+ * because they decide what the journey shows.
+ */
+function takeUntestedRoutes({ requests }: ReferenceRun, testedRoutes: Set<string>): Route[] {
+  const routes = new Map<string, Route>();
+  for (const { method, route, isIntercepted } of requests.filter(isSentByPage)) {
+    const key = `${method} ${route}`;
+    if (isIntercepted || !testedRoutes.has(key)) routes.set(key, { method, route });
+    testedRoutes.add(key);
+  }
+  return [...routes.values()];
+}
+
+export const planSlowRoutes = (browser: Browser, reference: ReferenceRun, testedRoutes: Set<string>): SweepRun[] =>
+  takeUntestedRoutes(reference, testedRoutes).map((route) => ({
+    journey: reference.journey,
+    fault: `Each response to ${route.method} ${route.route} took seven seconds.`,
+    findProblems: () => findProblemsWithSlowRoute(browser, reference, route),
+  }));
