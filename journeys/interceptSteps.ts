@@ -1,7 +1,8 @@
-// Lets the sweep decide how a journey takes each of its steps.
+// Waits before taps that the shop would ignore, and lets the sweep decide how a journey takes each of its steps.
 
 import assert from "node:assert/strict";
 import type { BrowserContext, Locator, Page } from "playwright-core";
+import { waitBeforeTap } from "./quickTaps.ts";
 
 export type Step = {
   page: Page;
@@ -25,32 +26,36 @@ function replaceMethods(prototype: Locator | Page, names: string[]) {
   for (const name of names) {
     const originalMethod = methods[name];
     methods[name] = async function (this: Locator | Page, ...args) {
-      const act = async () => originalMethod?.apply(this, args);
       const hasOption = (option: string) => args.some((options) => options instanceof Object && option in options);
+      const isTap = taps.includes(name) && !hasOption("trial");
+      const act = async () => {
+        const options = args[0] as object | undefined;
+        if (isTap)
+          await waitBeforeTap(this as Locator, async () => originalMethod?.call(this, { ...options, trial: true }));
+        return originalMethod?.apply(this, args);
+      };
       const page = "page" in this ? this.page() : this;
       const takeStep = takeStepByPhone.get(page.context());
       // Only the sweep itself passes timeouts. Its own actions must not be intercepted.
       if (hasOption("timeout") || !takeStep) return act();
-      const isTap = taps.includes(name) && !hasOption("trial");
       return takeStep({ page, tappedButton: isTap ? (this as Locator) : undefined, act });
     };
   }
 }
 
 /** Assertions count requests and compare texts, which differ after a failure. Only the steps must succeed. */
-function ignoreAssertions() {
+export function ignoreAssertions() {
   const names = ["ok", "equal", "notEqual", "deepEqual", "partialDeepStrictEqual", "match", "doesNotMatch"];
   for (const name of names) Object.assign(assert, { [name]: () => undefined });
 }
 
 let isPrepared = false;
 
-/** Call this before running a journey. From then on, all journeys ignore their assertions. */
+/** Call this before running a journey. */
 export function interceptSteps(page: Page, takeStep: TakeStep) {
   if (!isPrepared) {
     replaceMethods(Object.getPrototypeOf(page.locator("body")), locatorSteps);
     replaceMethods(Object.getPrototypeOf(page), ["waitForFunction"]);
-    ignoreAssertions();
     isPrepared = true;
   }
   takeStepByPhone.set(page.context(), takeStep);

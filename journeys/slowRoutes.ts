@@ -2,7 +2,6 @@
 // the shopper only has to wait, and the shop must not show anything that is false, such as an error.
 
 import type { Browser } from "playwright-core";
-import { interceptSteps } from "./interceptSteps.ts";
 import { openShop } from "./openShop.ts";
 import { describeFailedStep, isSentByPage, type ReferenceRun } from "./referenceRun.ts";
 import { findUnexpectedTexts, recordShownLines } from "./shownTexts.ts";
@@ -20,7 +19,6 @@ async function findProblemsWithSlowRoute(browser: Browser, { journey, shownLines
   shop.page.setDefaultTimeout(stepTimeoutMs);
   const lines = await recordShownLines(shop.page);
   await shop.interceptNextRequest({ ...slowRoute, delay, isPermanent: true });
-  interceptSteps(shop.page, ({ act }) => act());
   const problems: string[] = [];
   await journey.run(shop).catch((error: Error) => {
     problems.push(`The shopper doesn't reach the end of the journey: ${describeFailedStep(error)}`);

@@ -5,6 +5,7 @@ import { rmSync } from "node:fs";
 import { availableParallelism } from "node:os";
 import type { Browser } from "playwright-core";
 import { planFailingRequests } from "./failingRequests.ts";
+import { ignoreAssertions } from "./interceptSteps.ts";
 import type { Journey } from "./journey.ts";
 import { getFirstErrorLine, type ReferenceRun, recordReferenceRun } from "./referenceRun.ts";
 import { planSecondTaps } from "./secondTaps.ts";
@@ -61,6 +62,7 @@ const findProblems = (sweepRun: SweepRun) =>
 export async function repeatWithFaults(browser: Browser, journeys: Journey[], filter = "") {
   // After a journey has failed, promises that it no longer awaits may be rejected. They must not end the process.
   process.on("unhandledRejection", () => undefined);
+  ignoreAssertions();
   const references = await recordReferenceRuns(browser, journeys);
   const sweepRuns = planSweepRuns(browser, references).filter(({ fault }) => fault.includes(filter));
   console.log(`Repeating the journeys with ${sweepRuns.length} faults…`);
