@@ -30,19 +30,21 @@ export function parseResponse(response: Response | undefined, isChange: boolean)
   if (!data && mayBeEmpty) return null;
   if (body === undefined) throw createAPIError(INVALID_RESPONSE_STATUS);
   // If a request only reads data, a field such as `success: false` is ordinary data.
-  const result = unwrapResult(body);
-  if (isChange && isRejection(result)) throw createAPIError(REJECTED_STATUS, result);
+  const result = isChange ? unwrapResult(body) : undefined;
+  if (isRejection(result)) throw createAPIError(REJECTED_STATUS, result);
   return body;
 }
 
 /**
- * The back end can wrap the result of a change in a list: `[{ "status": false, "message": "…" }]`. Several records without
- * a message are data, such as payment methods, which can have a `status` of their own.
+ * The company's modules can send the result of a change as JSON in a text, in a list, or as a list without names:
+ * `[false, "message"]`. Several records without a message are data, which can have a `status` of their own.
  */
 function unwrapResult(body: unknown): unknown {
+  if (typeof body === "string") return unwrapResult(parseJsonBody(body));
   if (!Array.isArray(body)) return body;
-  const [result] = body;
-  const isData = body.length > 1 && typeof result === "object" && findMessageTemplate(result) === "";
+  const [result, message] = body;
+  if (typeof result !== "object") return { status: result, message };
+  const isData = body.length > 1 && findMessageTemplate(result) === "";
   return isData ? undefined : result;
 }
 
@@ -88,10 +90,11 @@ const getResponseFields = (body: unknown) => (body ?? {}) as Fields;
 
 function isRejection(body: unknown): boolean {
   const { status, success, outcome_code, outcomeCode } = getResponseFields(body);
-  // PHP can turn `false` into 0.
-  const hasFailureFlag = body === false || [status, success].some((flag) => ["false", "0"].includes(String(flag)));
+  const isFalse = [body, status, success].map(String).includes("false");
+  // PHP can turn `false` into 0. Without a message, 0 can also be the status of a saved record, such as a new review.
+  const isZero = String(success) === "0" || (String(status) === "0" && findMessageTemplate(body) !== "");
   const hasErrorCode = [outcome_code, outcomeCode].map(Number).includes(-1);
-  return hasFailureFlag || hasErrorCode;
+  return isFalse || isZero || hasErrorCode;
 }
 
 /** Returns "" if the response has no complete message. Then the shop shows a text of its own. */
