@@ -2,40 +2,31 @@ import type { StringKey } from "../theme/appString";
 import { getString } from "../theme/getString";
 
 /** What the back end's message means, for code that reacts to it. */
-export type ErrorReason =
-  | "cartClosed"
-  | "cartLocked"
-  | "internalError"
-  | "nameNotAccepted"
-  | "noRoute"
-  | "productSoldOut"
-  | "quantityNotAvailable"
-  | "quantityTooHigh"
-  | "unauthorized"
-  | "voucherUsedUp";
+export type ErrorReason = StringKey | "cartLocked" | "internalError" | "noRoute" | "unauthorized";
 
 /**
  * All messages of the back end that the application recognizes, without the full stop at the end. Check them after an
- * update of the server. `text` replaces the message, because the back end only has it in English.
+ * update of the server. `text` replaces the message, because the back end only has it in English. The key of this text is
+ * also the reason of the error. Messages without a `text` have a `reason` of their own.
  */
 const MESSAGES: readonly [message: RegExp, text?: StringKey, reason?: ErrorReason][] = [
   // After an unexpected error, the back end only sends the number of its error report.
   [/Report ID: webapi-/, undefined, "internalError"],
-  [/^The requested qty\.? is not available$/, "quantityNotAvailable", "quantityNotAvailable"],
-  [/^Not enough items for sale$/, "quantityNotAvailable", "quantityNotAvailable"],
-  [/^Only \S+ of \S+ available$/, "quantityNotAvailable", "quantityNotAvailable"],
-  [/^The requested qty exceeds the maximum qty allowed in shopping cart$/, "quantityTooHigh", "quantityTooHigh"],
-  [/^The most you may purchase is \S+$/, "quantityTooHigh", "quantityTooHigh"],
-  [/^Please correct the quantity for some products$/, "quantityTooHigh", "quantityTooHigh"],
-  [/^There are no source items with the in stock status$/, "productSoldOut", "productSoldOut"],
-  [/^(This product is|Some of the products are) out of stock$/, "productSoldOut", "productSoldOut"],
+  [/^The requested qty\.? is not available$/, "quantityNotAvailable"],
+  [/^Not enough items for sale$/, "quantityNotAvailable"],
+  [/^Only \S+ of \S+ available$/, "quantityNotAvailable"],
+  [/^The requested qty exceeds the maximum qty allowed in shopping cart$/, "quantityTooHigh"],
+  [/^The most you may purchase is \S+$/, "quantityTooHigh"],
+  [/^Please correct the quantity for some products$/, "quantityTooHigh"],
+  [/^There are no source items with the in stock status$/, "productSoldOut"],
+  [/^(This product is|Some of the products are) out of stock$/, "productSoldOut"],
   // The voucher's code comes first, and stays.
-  [/coupon exceeds usage limit$/, "voucherUsedUp", "voucherUsedUp"],
+  [/coupon exceeds usage limit$/, "voucherUsedUp"],
   [/^The coupon code isn't valid\. Verify the code and try again$/, "voucherInvalid"],
   [/^A server error stopped your order from being placed\. Please try to place your order again$/, "orderNotPlaced"],
   [/^The shipping method can't be set for an empty cart\. Add an item to cart and try again$/, "cartEmptied"],
   // The back end never translates this text, but can put it into a longer message in another language.
-  [/^.* Name is not valid!.*$/, "nameNotAccepted", "nameNotAccepted"],
+  [/^.* Name is not valid!.*$/, "nameNotAccepted"],
   [/^API rate limit exceeded$/, "requestFailed"],
   [/^Service Unavailable$/, "requestFailed"],
 
@@ -58,7 +49,7 @@ const removeFullStop = (message: string) => message.trim().replace(/\.$/, "");
 const findMessage = (text: string) => MESSAGES.find(([message]) => message.test(removeFullStop(text))) ?? [];
 
 export function findReason(text: string): ErrorReason | undefined {
-  const [, , reason] = findMessage(text);
+  const [, key, reason = key] = findMessage(text);
   return reason;
 }
 
@@ -71,6 +62,6 @@ export function translateMessage(message: string): MessageLine[] {
 }
 
 function translateLine(line: string): MessageLine {
-  const [message, key, reason] = findMessage(line);
+  const [message, key, reason = key] = findMessage(line);
   return { text: message && key ? removeFullStop(line).replace(message, getString(key)) : line, reason };
 }

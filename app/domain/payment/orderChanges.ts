@@ -21,11 +21,9 @@ export function getOrderChangeMessage({ items }: CartRecord, amount: number): st
 /** Names the items that the back end has too few of. */
 export function getQuantityMessage({ items }: CartRecord): string {
   const itemsInStock = CartHelper.getItemsInStock(items);
-  const hasTooFewLeft = ({ qty = 0, alert_qty = "" }: ProductRecord) => {
-    const stockLeft = Number.parseInt(alert_qty, 10);
-    return stockLeft > 0 && qty > stockLeft;
-  };
   // `alert_qty` is empty or 0 if many are left. Then every item with a higher quantity than 1 can be the reason.
+  const hasTooFewLeft = ({ qty = 0, alert_qty = "" }: ProductRecord) =>
+    qty > (Number.parseInt(alert_qty, 10) || Number.POSITIVE_INFINITY);
   const hasSeveral = ({ qty = 0 }: ProductRecord) => qty > 1;
   const unavailableItems = [...CartHelper.getSoldOutItems(items), ...itemsInStock.filter(hasTooFewLeft)];
   const candidates = [unavailableItems, itemsInStock.filter(hasSeveral), itemsInStock];
