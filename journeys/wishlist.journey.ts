@@ -60,13 +60,18 @@ journey("Opens the wishlist before the member's profile is loaded", async (shop)
   await signInAndOpenWishlist(shop);
 });
 
-/** Runs in the page, and taps the same place as soon as the element is gone. */
+/** Runs in the page, and taps the same spot as soon as the element is gone. */
 function tapAgainAfterRemoval(element: Element) {
   const { x, y, width, height } = element.getBoundingClientRect();
+  const spot = { clientX: x + width / 2, clientY: y + height / 2 };
   const tapAgain = () => {
-    if (element.isConnected) return requestAnimationFrame(tapAgain);
-    const click = new MouseEvent("click", { bubbles: true });
-    return document.elementFromPoint(x + width / 2, y + height / 2)?.dispatchEvent(click);
+    if (element.isConnected) {
+      requestAnimationFrame(tapAgain);
+      return;
+    }
+    const nextElement = document.elementFromPoint(spot.clientX, spot.clientY);
+    for (const event of ["pointerdown", "pointerup", "click"])
+      nextElement?.dispatchEvent(new PointerEvent(event, { ...spot, bubbles: true }));
   };
   tapAgain();
 }
