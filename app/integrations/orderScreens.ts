@@ -36,9 +36,7 @@ export async function openPlacedOrderDetails(
 /** Loads a guest's order here, because the details screen doesn't know the e-mail address that this request needs. */
 async function findOrderDetailParams({ orderId, guestEmail }: PlacedOrder) {
   if (orderId === undefined) return undefined;
-  // The details screen waits until the session is known.
-  const mayBeMember = CustomerHelper.isSignedIn() || !CustomerHelper.isSessionKnown();
-  if (!guestEmail) return mayBeMember ? { orderId } : undefined;
+  if (!guestEmail) return CustomerHelper.isSignedIn() ? { orderId } : undefined;
   const order = await sendReadOnlyRequest(getOrderById, orderId, guestEmail).catch(() => undefined);
   return order && { order };
 }
