@@ -22,7 +22,7 @@ export async function openPlacedOrderDetails(
   const openedFrom = NavigationController.getVisibleScreenKey();
   const params = await findOrderDetailParams(order);
   // While a guest's order was loading, the shopper may have opened another screen.
-  if (NavigationController.getVisibleScreenKey() !== openedFrom) return;
+  if (NavigationController.hasOpenedScreenSince(openedFrom)) return;
   if (!params) return openCheckoutFinalScreen(order);
   NavigationController.popToTop();
   NavigationController.navigate(Routes.OrderDetail, {

@@ -79,7 +79,7 @@ export async function handleProviderRedirect(link: ParsedLink): Promise<void> {
   // If the shopper goes back to the provider's page after the payment, it redirects again. The paid order is no longer
   // saved then.
   if (!order) {
-    if (NavigationController.getVisibleScreenKey() !== openedFrom) return;
+    if (NavigationController.hasOpenedScreenSince(openedFrom)) return;
     if (CustomerHelper.isSessionKnown()) return openAfterSignIn(() => openOrderList(link.page));
     // Until the session is known, this screen shows that it is loading. Then it redirects guests to the order search.
     return NavigationController.navigate(Routes.OrderListing);
@@ -158,7 +158,7 @@ async function handleOvoLinkingResult({ text }: ParsedLink): Promise<void> {
   if (!(await storage.get(MEMORY_GATEWAY.LINKING_OVO_DATA))) return;
   const openedFrom = NavigationController.getVisibleScreenKey();
   await finishOvoLinking(parseOvoResponse(text)).catch(({ message }) => appEvents.emit("failure", message));
-  if (NavigationController.getVisibleScreenKey() === openedFrom) NavigationController.navigate(Routes.Checkout);
+  if (!NavigationController.hasOpenedScreenSince(openedFrom)) NavigationController.navigate(Routes.Checkout);
 }
 
 /** Only saves GoPay's code if the linking was started on this device. Otherwise a foreign page could plant a code. */
@@ -197,7 +197,7 @@ async function findPaymentError(order: PlacedOrder, result: ProviderResult, resu
 async function openOrderAfterPayment(order: PlacedOrder, openedFrom?: string, errorMessage?: string): Promise<void> {
   if (errorMessage) appEvents.emit("failure", errorMessage);
   else rememberPayment(order.orderId);
-  if (NavigationController.getVisibleScreenKey() !== openedFrom) return;
+  if (NavigationController.hasOpenedScreenSince(openedFrom)) return;
   if (errorMessage) await openPlacedOrderDetails(order, LABEL_ORDER.Dibatalkan);
   else openCheckoutFinalScreen(order);
 }

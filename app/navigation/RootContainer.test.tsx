@@ -5,8 +5,10 @@ import { Provider } from "react-redux";
 import { CMS } from "../config/contentConstants";
 import { settings } from "../config/settings";
 import { MEMORY_GATEWAY } from "../config/storageKeys";
+import { saveOrder } from "../data/checkout/savedOrders";
 import { createErrorResponse, flushPendingWork, respondInTurn, signInTestMember, testShop } from "../data/testShop";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
+import { PAYMENT_METHOD_CODE } from "../domain/payment/paymentMethods";
 import { MemoryGateway } from "../gateway/MemoryGateway";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { AppsflyerGateway } from "../integrations/AppsflyerGateway";
@@ -109,6 +111,18 @@ test("keeps a member signed in who opens the sign-in form with a banner", async 
   await act(() => PushHelper.openBannerLink("customer/account/login"));
   expect(getVisibleRoute()).toBe("Authen");
   expect(CustomerHelper.isSignedIn()).toBe(true);
+});
+
+test("shows the order after a payment with OVO, although the member's session has expired", async () => {
+  await openTestShop({
+    "GET rest/V1/customers/me": { id: 7 },
+    "POST rest/V1/ovo/notification": createErrorResponse(401),
+  });
+  await act(signInTestMember);
+  const paymentMethod = { code: PAYMENT_METHOD_CODE.OVO, title: "OVO" };
+  saveOrder({ orderId: 77, memberId: "7", paymentMethod, state: "placed" });
+  await act(() => PushHelper.handDeepLink("ovo/secure-payment-result?authCode=1"));
+  await waitFor(() => expect(getVisibleRoute()).toBe("CheckoutFinal"));
 });
 
 test("opens the website's form for a new password, and then the application's sign-in", async () => {

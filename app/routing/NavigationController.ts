@@ -100,6 +100,13 @@ export const NavigationController = {
   getVisibleScreenKey: (): string | undefined =>
     navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined,
 
+  /**
+   * Returns whether the shopper has opened a screen since `getVisibleScreenKey` returned `key`. The first screens of the
+   * tabs don't count: they also open when a session ends, and another screen can open above them.
+   */
+  hasOpenedScreenSince: (key?: string): boolean =>
+    !NavigationController.isFirstScreenVisible() && NavigationController.getVisibleScreenKey() !== key,
+
   /** Doesn't count the first screens of the tabs, because they are always open. */
   isOnlyVisibleScreenOpen(): boolean {
     const [tabs, currentStack] = getFocusedNavigatorStates();
