@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useAppDispatch } from "../../../data/store";
 import { usePages } from "../../../data/usePages";
 import type { FilterItemModel } from "../../../domain/catalog/Listing";
+import { DataListTransformation } from "../../../gateway/DataListTransformation";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { getProductFromCatId, type ProductListing } from "../../../state/product";
 import { useLastDefined } from "../base/useLastDefined";
@@ -39,10 +40,10 @@ export function useListing(createInitialState: () => ListingState) {
 
   useEffect(() => {
     if (!latestPage) return;
-    const { currentPage = 1 } = latestPage;
+    const listing = { ...latestPage, ...DataListTransformation.transformListData(products, "id") };
     // `ToogleSwitchNormal` reads the filters of the latest listing. So far, no screen shows that.
-    dispatch(getProductFromCatId.success(latestPage, { isAppend: currentPage > 1, canLoadMore: !isEnd }));
-  }, [dispatch, latestPage, isEnd]);
+    dispatch(getProductFromCatId.success(listing, { canLoadMore: !isEnd }));
+  }, [dispatch, latestPage, products, isEnd]);
 
   const resolveWait = useRef<(isShown: boolean) => void>(undefined);
   useEffect(() => {
