@@ -78,12 +78,7 @@ export async function handleProviderRedirect(link: ParsedLink): Promise<void> {
   const { order, canBeDeleted } = await findRedirectedOrder(link);
   // If the shopper goes back to the provider's page after the payment, it redirects again. The paid order is no longer
   // saved then.
-  if (!order) {
-    if (NavigationController.hasOpenedScreenSince(openedFrom)) return;
-    if (CustomerHelper.isSessionKnown()) return openAfterSignIn(() => openOrderList(link.page));
-    // Until the session is known, this screen shows that it is loading. Then it redirects guests to the order search.
-    return NavigationController.navigate(Routes.OrderListing);
-  }
+  if (!order) return openAfterSignIn(() => openOrderList(link.page));
   const hasFailed = parseRedirectResult(link.text) === "rejected";
   // Otherwise, the next app launch would show the failed payment again.
   if (hasFailed && canBeDeleted) deleteSavedOrder(order);
