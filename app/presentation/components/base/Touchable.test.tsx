@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Text, View } from "react-native";
-import { tapObserverProps } from "./strayTaps";
+import { tapBlockerProps, tapObserverProps } from "./strayTaps";
 import { Touchable } from "./Touchable";
 
 type Tap = { on: string; x?: number; startX?: number; pause?: number };
@@ -59,6 +59,24 @@ test.each<[name: string, taps: Tap[], payments: number]>([
     ],
     1,
   ],
+  [
+    "a tap on the loading indicator that covers the button",
+    [
+      { on: "Bayar", x: 300 },
+      { on: "Sedang Proses", x: 300 },
+      { on: "Bayar", x: 300 },
+    ],
+    2,
+  ],
+  [
+    "a tap on something else and one on the loading indicator",
+    [
+      { on: "Pakai Promo", x: 300 },
+      { on: "Sedang Proses", x: 300, pause: 1200 },
+      { on: "Bayar", x: 300, pause: 1200 },
+    ],
+    0,
+  ],
   ["a tap, with a keyboard", [{ on: "Pakai Promo", x: 300 }, { on: "Bayar" }], 1],
 ])("pays only if the shopper means it: after %s", async (_name, taps, payments) => {
   const pay = jest.fn();
@@ -70,6 +88,7 @@ test.each<[name: string, taps: Tap[], payments: number]>([
       <Touchable ignoresStrayTaps onPress={pay}>
         <Text>Bayar</Text>
       </Touchable>
+      <Text {...tapBlockerProps}>Sedang Proses</Text>
     </View>,
   );
   jest.advanceTimersByTime(2000);

@@ -6,6 +6,8 @@ import { Platform, type PressableProps, type ViewProps } from "react-native";
 /** Half the width of a finger. */
 const MAX_DISTANCE = 24;
 const MAX_PAUSE_MS = 2000;
+/** What views that block taps report instead of the id of a button. */
+const BLOCKER_ID = "blocker";
 
 type Spot = { pageX: number; pageY: number };
 
@@ -24,8 +26,11 @@ const handleTouchStart = ({ nativeEvent: { pageX, pageY } }: { nativeEvent: Spot
 
 const handleTouchEnd = ({ nativeEvent: { pageX, pageY } }: { nativeEvent: Spot }) => {
   const spot = { pageX, pageY };
+  const endedAt = performance.now();
   const isSwipe = !touch || !isSameSpot(touch.startSpot, spot);
-  if (!isSwipe) latestTap = { spot, endedAt: performance.now(), buttonId: touchedButtonId };
+  const isBlocked = touchedButtonId === BLOCKER_ID;
+  if (!isSwipe && !isBlocked) latestTap = { spot, endedAt, buttonId: touchedButtonId };
+  if (isBlocked && latestTap && isSameSpot(latestTap.spot, spot)) latestTap = { ...latestTap, endedAt };
   touchedButtonId = undefined;
 };
 
@@ -43,6 +48,12 @@ export function getTapReporterProps(buttonId: string): ViewProps {
   };
   return isWeb ? { onPointerUp: rememberButton } : { onTouchEnd: rememberButton };
 }
+
+/**
+ * Props for a view that blocks taps, for example while something is loading. A tap on it only repeats the tap before it.
+ * Otherwise, the next tap on the button below would be ignored, too.
+ */
+export const tapBlockerProps = getTapReporterProps(BLOCKER_ID);
 
 /** Props for a `Pressable` that ignores stray taps. */
 export const getStrayTapGuardProps = (buttonId: string, onPress: PressableProps["onPress"]): PressableProps => ({

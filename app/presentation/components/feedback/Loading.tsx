@@ -5,6 +5,7 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
+import { tapBlockerProps } from "../base/strayTaps";
 import { TextPrimary } from "../base/TextPrimary";
 import { useScreenReaderAnnouncement } from "../base/useScreenReaderAnnouncement";
 import { ModalLayer } from "./ModalLayer";
@@ -45,7 +46,12 @@ function LoadingOverlay() {
   useEffect(() => focus.skipCoveredElements(overlay.current), []);
   useScreenReaderAnnouncement(getString("loadingText"));
   return (
-    <View ref={overlay} accessibilityViewIsModal style={[StyleSheet.absoluteFill, styles.layer, styles.backdrop]}>
+    <View
+      {...tapBlockerProps}
+      ref={overlay}
+      accessibilityViewIsModal
+      style={[StyleSheet.absoluteFill, styles.layer, styles.backdrop]}
+    >
       <View accessibilityRole="alert" style={styles.box}>
         <ActivityIndicator size="small" color={appColor.White} />
         <TextPrimary color={appColor.White} textAlign="center">

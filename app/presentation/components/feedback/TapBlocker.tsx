@@ -1,5 +1,6 @@
 import { useLayoutEffect } from "react";
 import { Pressable, StyleSheet } from "react-native";
+import { tapBlockerProps } from "../base/strayTaps";
 import { createSharedValue } from "./createSharedValue";
 
 const MAX_DOUBLE_TAP_MS = 300;
@@ -23,5 +24,9 @@ export function blockTaps(duration = MAX_DOUBLE_TAP_MS): void {
 /** Also blocks taps when it appears, because a sheet around it is still sliding in. */
 export function TapBlocker() {
   useLayoutEffect(() => blockTaps(), []);
-  return isBlocking.useValue() && <Pressable accessible={false} tabIndex={-1} style={StyleSheet.absoluteFill} />;
+  return (
+    isBlocking.useValue() && (
+      <Pressable {...tapBlockerProps} accessible={false} tabIndex={-1} style={StyleSheet.absoluteFill} />
+    )
+  );
 }
