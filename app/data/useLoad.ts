@@ -7,6 +7,7 @@ import { useLatestRef } from "./useLatestRef";
 import { useRestorableState } from "./useRestorableState";
 import { useRetryOnReconnect } from "./useRetryOnReconnect";
 import { useSessionId } from "./useSessionId";
+import { useUnmountedRef } from "./useUnmountedRef";
 
 type LoadState<Result> = { key?: string; data?: Result; error?: APIError; isLoading: boolean };
 
@@ -31,8 +32,11 @@ export function useLoad<Args extends unknown[], Payload, Result>(
   const hasRestoredData = useRef(loaded.key === key && loaded.data !== undefined && !loaded.isLoading);
   const latest = useLatestRef({ key, request, args });
   const justRequestedKey = useRef<string>(undefined);
+  const isUnmounted = useUnmountedRef();
 
   const reload = useCallback(() => {
+    // A request from a closed screen could cancel the same request of an open screen, which would then stay busy.
+    if (isUnmounted.current) return;
     const { key, request, args } = latest.current;
     // When a screen opens, the effect below and `useFocusEffect(reload)` both call this function. Only send one
     // request.
@@ -48,7 +52,7 @@ export function useLoad<Args extends unknown[], Payload, Result>(
       const update = outcome.status === "success" ? { data: outcome.result } : { error: outcome.error };
       setLoaded((current) => (current.key === key ? { ...current, ...update, isLoading: false } : current));
     });
-  }, [dispatch, sender, latest, setLoaded]);
+  }, [dispatch, sender, latest, isUnmounted, setLoaded]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the key changes whenever the arguments do.
   useEffect(() => {

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from "react";
+import { useCallback, useRef, useState } from "react";
 import type { APIError } from "../gateway/ResourceDescriptor";
 import { toAPIError } from "../gateway/toAPIError";
 import { appEvents } from "../platform/appEvents";
@@ -8,6 +8,7 @@ import type { RequestOutcome } from "./RequestScheduler";
 import { REQUEST_CANCELLED } from "./sendRequest";
 import { useAppDispatch } from "./store";
 import { useLatestRef } from "./useLatestRef";
+import { useUnmountedRef } from "./useUnmountedRef";
 
 type SendOptions<Args extends unknown[], Result> = {
   /** Not called after the shopper has left the screen, so this callback may navigate. */
@@ -56,13 +57,7 @@ export function useSend<Args extends unknown[], Result>(
   const [pendingCount, setPendingCount] = useState(0);
   const pendingKeys = useRef(new Set<string>());
   const latest = useLatestRef({ operation, options });
-  const isUnmounted = useRef(false);
-  useEffect(() => {
-    isUnmounted.current = false;
-    return () => {
-      isUnmounted.current = true;
-    };
-  }, []);
+  const isUnmounted = useUnmountedRef();
 
   const send = useCallback(
     async (...args: Args) => {
@@ -85,7 +80,7 @@ export function useSend<Args extends unknown[], Result>(
       if (outcome.status === "success" && isMounted) success?.(outcome.result, ...args);
       if (outcome.status === "failure" && (isMounted || !isReadOnly)) error?.(outcome.error, ...args);
     },
-    [dispatch, sender, latest],
+    [dispatch, sender, latest, isUnmounted],
   );
   return { send, isBusy: pendingCount > 0 };
 }

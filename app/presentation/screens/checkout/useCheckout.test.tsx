@@ -190,6 +190,21 @@ test("continues with the known profile if a return gets no response, and loads i
   expect(result.current).toMatchObject({ address: { street: ["Jl. Baru 2"] }, isBusy: false });
 });
 
+test("loads the total although a change of the points fails that an earlier visit has sent", async () => {
+  const change = Promise.withResolvers();
+  const shop = testShop({
+    [CALCULATE_TOTAL]: { grand_total: 5 },
+    "PUT rest/V1/carts/mine/loyalty/apply": respondInTurn(change.promise, true),
+  });
+  CustomerHelper.setSignedIn(true);
+  const first = await renderHook(() => useCheckout(), { wrapper: shop.wrapper });
+  await runStep(() => first.result.current.points.choose(true));
+  await first.unmount();
+  const second = await renderHook(() => useCheckout(), { wrapper: shop.wrapper });
+  await runStep(() => change.resolve(createErrorResponse(400)));
+  expect(second.result.current).toMatchObject({ amount: 5, isBusy: false });
+});
+
 test("removes points that an earlier visit has left in the cart", async () => {
   let points = 5000;
   const shop = testShop({
