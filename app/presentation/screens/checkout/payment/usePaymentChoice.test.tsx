@@ -290,13 +290,20 @@ test("accepts a linked wallet whenever its balance arrives, and doesn't delay ot
 
 test.each([
   ["offers to link a wallet if the member has none", { status: false }, "notLinked"],
+  ["offers to link a wallet if the response is empty", null, "notLinked"],
   [
     "doesn't claim that a wallet isn't linked if the balances can't be loaded",
     createErrorResponse(503),
     "walletsNotLoaded",
   ],
+  [
+    "doesn't claim that a new wallet isn't linked if the balances can't be loaded again",
+    respondInTurn({ status: false }, createErrorResponse(503)),
+    "walletsNotLoaded",
+  ],
 ])("%s", async (_name, account, expectedReason) => {
   const { result, choose } = await openChoice({ "GET rest/V2/account/get-pay-account-app/": account });
+  await act(async () => appEvents.emit("walletLinked"));
   await choose("GoPay");
   expect(result.current.unavailableReason).toBe(expectedReason);
 });

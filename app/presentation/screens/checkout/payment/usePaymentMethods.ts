@@ -96,7 +96,7 @@ export function usePaymentMethods(checkout: CheckoutState) {
   };
 }
 
-function findWalletProblem({ data, error, isFetching }: ReturnType<typeof selectGetPayAccountStore>) {
-  if (data && !isFetching) return undefined;
-  return error ? "walletsNotLoaded" : "balanceLoading";
+function findWalletProblem({ error, success }: ReturnType<typeof selectGetPayAccountStore>) {
+  if (error) return "walletsNotLoaded";
+  return success ? undefined : "balanceLoading";
 }
