@@ -40,7 +40,7 @@ export type OrderRequest = {
   address: CheckoutAddress;
   storeCode?: string;
   /** The cart as the checkout showed it. If the cart has changed since then, the order isn't placed. */
-  shownCart: { fingerprint: string; amount: number };
+  shownCart: { fingerprint: string; amount: number; hasPoints?: boolean };
   method: string;
   /** This is a function, so that the action doesn't contain the card number and the security code. */
   createPaymentData: () => Promise<object | undefined>;

@@ -7,8 +7,8 @@ import { getCartSuggestionCoupons } from "../../state/coupon";
 import { createEpic, createMultiStepEpic } from "../createEpic";
 import { retryUntilAvailable } from "../unknownOutcome";
 import { CheckoutRepository } from "./CheckoutRepository";
-import { changePoints } from "./changePoints";
 import { orderCartEpic } from "./orderCartEpic";
+import { waitForPointsRemoval } from "./pointsRemoval";
 import { prepareDeliveryEpic, saveDeliveryEpic } from "./prepareDeliveryEpic";
 
 const repository = CheckoutRepository.create();
@@ -58,10 +58,15 @@ export const checkoutEpics = {
     cartQueue,
   ),
   getCardTokenEpic: createEpic(checkout.getCardToken, (card) => repository.getCardToken(card)),
-  applyLoyaltyPointEpic: createEpic(checkout.applyLoyaltyPoint, changePoints, {
-    ...cartQueue,
-    unknownOutcome: "retry",
-  }),
+  applyLoyaltyPointEpic: createEpic(
+    checkout.applyLoyaltyPoint,
+    async (isUsed, { unlessCancelled }) => {
+      // Otherwise, the earlier removal could also remove these points.
+      if (isUsed) await unlessCancelled(waitForPointsRemoval());
+      return repository.applyLoyaltyPoint(isUsed);
+    },
+    { ...cartQueue, unknownOutcome: "retry" },
+  ),
   orderCartEpic,
   sendOvoNotificationEpic: createEpic(checkout.sendOvoNotification, repository.sendOvoNotification),
   getKredivoDetailEpic: createEpic(checkout.getKredivoDetail, repository.getKredivoDetail),

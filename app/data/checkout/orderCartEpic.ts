@@ -8,10 +8,10 @@ import { reloadProfile, selectCustomer } from "../../state/customer";
 import { getString } from "../../theme/getString";
 import { CartRepository } from "../cart/CartRepository";
 import { createMultiStepEpic } from "../createEpic";
-import { loadTotalAfterPointsChange } from "./changePoints";
 import { explainCartError } from "./explainCartError";
 import { completeOrDeleteSavedOrder, handlePlacedOrder, sendOrder } from "./orderOutcome";
 import { PaymentManager } from "./PaymentManager";
+import { waitForPointsRemoval } from "./pointsRemoval";
 import {
   deleteSavedOrderAttempt,
   findSavedOrder,
@@ -25,6 +25,8 @@ import { ORDER_LOCK } from "./waitForPendingOrder";
 export const orderCartEpic = createMultiStepEpic(
   orderCart,
   async (request, { readState }) => {
+    // Otherwise, the points could disappear between the check of the total and the order.
+    if (request.shownCart.hasPoints) await waitForPointsRemoval();
     const paymentData = await request.createPaymentData();
     const result = await runExclusivelyAcrossTabs(ORDER_LOCK, () => placeOrder(request, paymentData));
     // Reload the profile, because the order may have used some of the member's points.
@@ -79,8 +81,7 @@ const CART_CLOSED = { message: getString("cartClosed") };
  * price change. The error's `amount` is the new total.
  */
 async function saveDeliveryAndCheckCart(manager: PaymentManager, { order, storeCode, shownCart }: OrderRequest) {
-  const delivery = loadTotalAfterPointsChange(() => manager.saveDelivery(storeCode));
-  const requests = [delivery, CartRepository.create().getCartTotals()] as const;
+  const requests = [manager.saveDelivery(storeCode), CartRepository.create().getCartTotals()] as const;
   const responses = await Promise.all(requests).catch((error: APIError) => ({ error }));
   // If the guest has signed in meanwhile, the responses describe the member's cart.
   const hasGuestSignedIn = order.guestEmail && CustomerHelper.isSignedIn();

@@ -1,6 +1,6 @@
 import { useCallback } from "react";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
-import { applyLoyaltyPoint, isOrderInProgress, selectOrderProgress, setOrderProgress } from "../../state/checkout";
+import { isOrderInProgress, selectOrderProgress, setOrderProgress } from "../../state/checkout";
 import { useAppSelector, useAppStore } from "../store";
 
 export const useIsOrderInProgress = () => useAppSelector(isOrderInProgress);
@@ -24,17 +24,10 @@ export function useRunSingleOrder() {
 }
 
 /**
- * The returned function removes the member's points from the cart, and returns whether it did. The points stay while an
+ * Returns a function that checks whether the member's points may be removed from the cart. The points stay while an
  * order may still be created, because the order would cost more without them.
  */
-export function useRemovePointsFromCart() {
-  const { getState, dispatch } = useAppStore();
-  return useCallback(
-    (removePoints: () => void = () => dispatch(applyLoyaltyPoint(false))): boolean => {
-      const canRemove = CustomerHelper.isSignedIn() && !selectOrderProgress(getState()).data;
-      if (canRemove) removePoints();
-      return canRemove;
-    },
-    [getState, dispatch],
-  );
+export function useCanRemovePoints() {
+  const { getState } = useAppStore();
+  return useCallback(() => CustomerHelper.isSignedIn() && !selectOrderProgress(getState()).data, [getState]);
 }

@@ -4,7 +4,6 @@ import { prepareDelivery, saveDelivery } from "../../state/checkout";
 import { createMultiStepEpic } from "../createEpic";
 import { sendRequest } from "../sendRequest";
 import { CheckoutRepository } from "./CheckoutRepository";
-import { loadTotalAfterPointsChange } from "./changePoints";
 import { PaymentManager } from "./PaymentManager";
 
 const NO_ADDRESS: TotalsInformation = {
@@ -21,8 +20,7 @@ export const prepareDeliveryEpic = createMultiStepEpic(
       const { shippingNotAvailable } = await unlessCancelled(estimate);
       if (shippingNotAvailable) return [prepareDelivery.success({ isAvailable: false })];
     }
-    const save = () => unlessCancelled(sendRequest(saveDelivery, destination));
-    return [prepareDelivery.success(await loadTotalAfterPointsChange(save, unlessCancelled))];
+    return [prepareDelivery.success(await unlessCancelled(sendRequest(saveDelivery, destination)))];
   },
   // An earlier checkout may still be waiting for a response. Cancel its request, so that the old address doesn't
   // replace the new one.

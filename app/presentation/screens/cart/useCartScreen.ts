@@ -1,8 +1,8 @@
 import { useFocusEffect, useIsFocused } from "@react-navigation/native";
 import { useCallback, useEffect } from "react";
 import { useGuestCartMerge } from "../../../data/cart/useGuestCartMerge";
-import { removePointsInBackground } from "../../../data/checkout/changePoints";
-import { useRemovePointsFromCart } from "../../../data/checkout/orderProgress";
+import { useCanRemovePoints } from "../../../data/checkout/orderProgress";
+import { removePointsInBackground } from "../../../data/checkout/pointsRemoval";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import type { CartItem } from "../../../domain/cart/Cart";
 import type { CartRecord } from "../../../domain/cart/CartHelper";
@@ -57,7 +57,7 @@ export function useCartScreen() {
 /** Loads the cart when the shopper opens the screen or returns to it. The returned function loads it again. */
 function useLoadCart() {
   const dispatch = useAppDispatch();
-  const removePoints = useRemovePointsFromCart();
+  const canRemovePoints = useCanRemovePoints();
   const load = useCallback(() => {
     for (const request of [getCartSuggestionCoupons, getCart, getCartTotals]) dispatch(request());
   }, [dispatch]);
@@ -66,8 +66,8 @@ function useLoadCart() {
       GTMGateway.sendScreenViewEvent("CartScreen");
       load();
       // Only the checkout uses points. The amounts in the cart don't include them, so they needn't be loaded again.
-      removePoints(removePointsInBackground);
-    }, [load, removePoints]),
+      if (canRemovePoints()) removePointsInBackground();
+    }, [load, canRemovePoints]),
   );
 
   const isFocused = useIsFocused();

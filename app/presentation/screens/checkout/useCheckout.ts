@@ -81,6 +81,7 @@ export function useCheckout() {
     reloadCart,
     isBusy: isCalculating || destination.isLoading || isCartChanging || isNewCartLoading,
     points: { ...points, isUsed },
+    arePointsInTotal,
     cart,
     isLoadingCart,
     calculatedTotals,

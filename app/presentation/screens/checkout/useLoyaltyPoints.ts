@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent } from "react";
-import { useRemovePointsFromCart } from "../../../data/checkout/orderProgress";
+import { useCanRemovePoints } from "../../../data/checkout/orderProgress";
 import { updateCheckoutChoices } from "../../../data/checkoutChoices";
 import { sendRequest } from "../../../data/sendRequest";
+import { useAppDispatch } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { applyLoyaltyPoint } from "../../../state/checkout";
@@ -54,15 +55,20 @@ export function useUnusedPointsRemoval({
   arePointsInTotal,
   recalculateTotal,
 }: PointsCleanup) {
-  const removePointsUnlessOrdered = useRemovePointsFromCart();
+  const dispatch = useAppDispatch();
+  const canRemovePoints = useCanRemovePoints();
   const handleFirstTotal = useEffectEvent(() => {
-    if (arePointsInTotal && !usesPoints && removePointsUnlessOrdered()) recalculateTotal();
+    if (!arePointsInTotal || usesPoints || !canRemovePoints()) return;
+    dispatch(applyLoyaltyPoint(false));
+    recalculateTotal();
   });
   useEffect(() => {
     if (isTotalKnown) handleFirstTotal();
   }, [isTotalKnown]);
   useOnScreenRemoved(() => {
-    const areRemoved = (usesPoints || arePointsInTotal) && removePointsUnlessOrdered();
-    if (areRemoved && usesPoints) updateCheckoutChoices({ usesPoints: undefined });
+    const hasPoints = usesPoints || arePointsInTotal;
+    if (!hasPoints || !canRemovePoints()) return;
+    dispatch(applyLoyaltyPoint(false));
+    if (usesPoints) updateCheckoutChoices({ usesPoints: undefined });
   });
 }

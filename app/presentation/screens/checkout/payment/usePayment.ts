@@ -44,7 +44,7 @@ export function usePayment(checkout: CheckoutState, choice: PaymentChoiceState, 
     const payment = payOrder({
       address,
       storeCode: store?.source_code,
-      shownCart: { fingerprint: getCartFingerprint(cart), amount },
+      shownCart: { fingerprint: getCartFingerprint(cart), amount, hasPoints: checkout.arePointsInTotal },
       choice: { ...choice, method },
       paymentGatewayKey: PaymentHelper.getPaymentToken(choice.methodRecords, method.code),
       orderDetails: {

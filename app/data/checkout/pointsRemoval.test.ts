@@ -3,8 +3,9 @@ import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { getCartFingerprint } from "../../domain/payment/orderChanges";
 import { applyLoyaltyPoint, orderCart, prepareDelivery } from "../../state/checkout";
 import { sendReadOnlyRequest, sendRequest } from "../sendRequest";
+import { signOut } from "../signOut";
 import { flushPendingWork, testShop } from "../testShop";
-import { removePointsInBackground } from "./changePoints";
+import { removePointsInBackground } from "./pointsRemoval";
 
 const mine = "rest/V1/carts/mine";
 const REMOVE = `DELETE ${mine}/loyalty/remove`;
@@ -13,16 +14,13 @@ const address = { city: "Bandung" };
 const cart = { items: [{ items: [{ items: [{ item_id: 9 }] }] }] };
 
 /** The loyalty server only removes the points when the test calls `finishRemoval`. */
-function openCartWithPoints(pointsInCart: number) {
+function openCart() {
   const removal = Promise.withResolvers();
-  let points = pointsInCart;
+  let points = 5000;
   const shop = testShop({
     [`POST ${mine}/estimate-shipping-methods`]: [{ method_code: "kelvanti_shipping" }],
     [`POST ${mine}/shipping-information`]: { payment_methods: [] },
-    [`POST ${mine}/totals-information`]: () => ({
-      grand_total: 70_000 - points,
-      total_segments: [{ code: "tavo_point_amount", value: points }],
-    }),
+    [`POST ${mine}/totals-information`]: () => ({ grand_total: 70_000 - points }),
     "GET rest/V2/carts/mine/totals": cart,
     [REMOVE]: () => removal.promise,
     [APPLY]: true,
@@ -38,25 +36,15 @@ function openCartWithPoints(pointsInCart: number) {
   return { ...shop, finishRemoval };
 }
 
-test.each([
-  ["doesn't wait for the total while points are being removed from a cart without points", 0],
-  ["waits for the new total while points are being removed from the cart", 5000],
-])("%s", async (_name, points) => {
-  const { finishRemoval } = openCartWithPoints(points);
-  const onPrepared = jest.fn();
-  void sendReadOnlyRequest(prepareDelivery, { address }).then(({ totals }) => onPrepared(totals?.grand_total));
-  await flushPendingWork();
-  expect(onPrepared).toHaveBeenCalledTimes(points ? 0 : 1);
-  await finishRemoval();
-  expect(onPrepared.mock.calls).toEqual([[70_000]]);
-});
+test("loads the total while points are being removed, but only orders with points after the removal", async () => {
+  const { finishRemoval, sent } = openCart();
+  const { totals } = await sendReadOnlyRequest(prepareDelivery, { address });
+  expect(totals?.grand_total).toBe(65_000);
 
-test("doesn't order at a higher price than shown while points are being removed from the cart", async () => {
-  const { finishRemoval, sent } = openCartWithPoints(5000);
   const order = sendRequest(orderCart, {
     address,
     method: "banktransfer",
-    shownCart: { fingerprint: getCartFingerprint(cart), amount: 65_000 },
+    shownCart: { fingerprint: getCartFingerprint(cart), amount: 65_000, hasPoints: true },
     order: { cartId: "7", memberId: "57" },
     createPaymentData: async () => undefined,
   });
@@ -67,12 +55,16 @@ test("doesn't order at a higher price than shown while points are being removed 
   expect(sent(/payment-information/)).toEqual([]);
 });
 
-test("adds the chosen points only after the earlier ones are removed", async () => {
-  const { store, finishRemoval, sent } = openCartWithPoints(5000);
+test.each([
+  ["adds the chosen points only after the earlier ones are removed", () => {}, [REMOVE, APPLY]],
+  ["adds no points if the member signs out meanwhile", () => signOut(), [REMOVE]],
+])("%s", async (_name, interrupt, requests) => {
+  const { store, finishRemoval, sent } = openCart();
   await flushPendingWork();
   store.dispatch(applyLoyaltyPoint(true));
   await flushPendingWork();
-  expect(sent()).toEqual([REMOVE]);
+  expect(sent(/loyalty/)).toEqual([REMOVE]);
+  interrupt();
   await finishRemoval();
-  expect(sent()).toEqual([REMOVE, APPLY]);
+  expect(sent(/loyalty/)).toEqual(requests);
 });
