@@ -15,12 +15,17 @@ import {
   readSessionToken,
 } from "./referenceRun.ts";
 import type { SweepRun } from "./sweep.ts";
-import { addToCartRequests, type Fault, faults, isException, optionalRoutes, paymentRoutes } from "./sweepRules.ts";
+import { addToCartRequests, faults, isException, optionalRoutes, paymentRoutes } from "./sweepRules.ts";
 
 /** `nth` counts the requests with the same method and route, starting with 0. */
 type FailingRequest = { method: string; route: string; nth: number; isChange: boolean };
 
-type RunWithFailingRequest = { journey: Journey; reference: ReferenceRun; request: FailingRequest; fault: Fault };
+type RunWithFailingRequest = {
+  journey: Journey;
+  reference: ReferenceRun;
+  request: FailingRequest;
+  fault: keyof typeof faults;
+};
 
 const runTimeoutMs = 200_000;
 const actionTimeoutMs = 12_000;
@@ -271,7 +276,7 @@ export function planFailingRequests(
 ): SweepRun[] {
   const { journey } = reference;
   return takeUntestedRequests(reference, testedRequests).flatMap((request) =>
-    (Object.keys(faults) as Fault[]).map((fault) => ({
+    (Object.keys(faults) as (keyof typeof faults)[]).map((fault) => ({
       journey,
       fault: `${request.method} ${request.route}, request ${request.nth + 1}, was ${fault}.`,
       isChange: request.isChange,

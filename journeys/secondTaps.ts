@@ -9,7 +9,7 @@ import type { Journey } from "./journey.ts";
 import { openShop } from "./openShop.ts";
 import type { ReferenceRun } from "./referenceRun.ts";
 import type { SweepRun } from "./sweep.ts";
-import { harmlessChanges } from "./sweepRules.ts";
+import { isHarmlessChange } from "./sweepRules.ts";
 
 export type SecondTap = {
   /** The number of taps in the journey before the first one on this spot. */
@@ -96,7 +96,7 @@ export function observeTaps(page: Page): SecondTap[] {
 const describeChange = ({ method, route }: RecordedRequest) => `${method} ${route}`;
 
 const isHarmfulChange = (request: RecordedRequest) =>
-  request.method !== "GET" && request.status < 400 && !harmlessChanges.test(request.route);
+  request.method !== "GET" && request.status < 400 && !isHarmlessChange(request.route);
 
 type TapRun = SecondTap & { journey: Journey; isTappedTwice: boolean };
 

@@ -29,7 +29,7 @@ function createPattern(text: string) {
   return new RegExp(`^${parts.join(".+")}$`, "i");
 }
 
-/** The shop's own texts. Those that the back end sends, such as the names of products, can't be false. */
+/** Omits texts that the back end sends, because the names of products can't be false. */
 const shopTexts = [...readFileSync(textFile, "utf8").matchAll(/"(.+)",$/gm)].map(([, text = ""]) => ({
   text,
   pattern: createPattern(text),

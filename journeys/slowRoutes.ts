@@ -6,7 +6,7 @@ import { openShop } from "./openShop.ts";
 import { describeFailedStep, isSentByPage, type ReferenceRun } from "./referenceRun.ts";
 import { findUnexpectedTexts, recordShownLines } from "./shownTexts.ts";
 import type { SweepRun } from "./sweep.ts";
-import { loadingTexts } from "./sweepRules.ts";
+import { isException, loadingTexts } from "./sweepRules.ts";
 
 type Route = { method: string; route: string };
 
@@ -23,7 +23,7 @@ async function findProblemsWithSlowRoute(browser: Browser, { journey, shownLines
   await journey.run(shop).catch((error: Error) => {
     problems.push(`The shopper doesn't reach the end of the journey: ${describeFailedStep(error)}`);
   });
-  const falseTexts = findUnexpectedTexts(lines, shownLines).filter((text) => !loadingTexts.includes(text));
+  const falseTexts = findUnexpectedTexts(lines, shownLines).filter((text) => !loadingTexts.test(text));
   for (const text of falseTexts) problems.push(`The shop shows this only if the responses are slow: ${text}`);
   const screenshot = await takeScreenshot(`sweep ${journey.name} ${slowRoute.method} ${slowRoute.route} slow`);
   await close();
@@ -31,14 +31,15 @@ async function findProblemsWithSlowRoute(browser: Browser, { journey, shownLines
 }
 
 /**
- * Selects the routes that no earlier journey has tested. In addition, selects those that the journey itself intercepts,
- * because they decide what the journey shows.
+ * Selects the routes that no earlier journey has tested, and all routes that the journey itself intercepts. A journey
+ * that intercepts a route shows what depends on its responses, which the first journey with this route may not do.
  */
-function takeUntestedRoutes({ requests }: ReferenceRun, testedRoutes: Set<string>): Route[] {
+function takeUntestedRoutes({ journey, requests }: ReferenceRun, testedRoutes: Set<string>): Route[] {
   const routes = new Map<string, Route>();
   for (const { method, route, isIntercepted } of requests.filter(isSentByPage)) {
     const key = `${method} ${route}`;
-    if (isIntercepted || !testedRoutes.has(key)) routes.set(key, { method, route });
+    const isSelected = isIntercepted || !testedRoutes.has(key);
+    if (isSelected && !isException(journey, route, "slow route")) routes.set(key, { method, route });
     testedRoutes.add(key);
   }
   return [...routes.values()];

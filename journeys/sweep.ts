@@ -58,7 +58,7 @@ function planSweepRuns(browser: Browser, references: ReferenceRun[]) {
 const findProblems = (sweepRun: SweepRun) =>
   sweepRun.findProblems().catch((error) => ({ problems: [getFirstErrorLine(error)], screenshot: undefined }));
 
-/** Only plays faults whose description contains `filter`, such as "PUT", "totals" or "second tap". */
+/** `filter` is a part of the faults' descriptions, such as "PUT", "totals" or "second tap". */
 export async function repeatWithFaults(browser: Browser, journeys: Journey[], filter = "") {
   // After a journey has failed, promises that it no longer awaits may be rejected. They must not end the process.
   process.on("unhandledRejection", () => undefined);

@@ -11,7 +11,7 @@ export const faults = {
   "carried out, but without a response": { cut: true },
 } satisfies Record<string, InterceptionRule>;
 
-export type Fault = keyof typeof faults;
+export type Fault = keyof typeof faults | "slow route";
 
 /** Requests for optional content. If they fail, the shop may omit the content without an error message. */
 export const optionalRoutes = [
@@ -54,6 +54,8 @@ const exceptions: { journey?: string; route?: string; fault?: Fault }[] = [
   },
   // If the first tab's request fails, the back end accepts the second one, so the shop doesn't say that it came too late.
   { journey: "Confirms a transfer only once from two browser tabs" },
+  // The journeys know the code, and enter it before the back end has sent it.
+  { route: "/rest/V1/tavoCustomers/request-otp", fault: "slow route" },
   // The back end refuses a product only once. If the shop has to try again, the product gets into the cart after all.
   { journey: "Moves a guest's items one by one when the carts can't be merged" },
   // The automatic sign-in only fails after the first code. If the code has to be sent again, the member is signed in.
@@ -81,11 +83,12 @@ export const addToCartRequests = /^(POST \S+\/items|PUT \S+\/re-order) /;
 export const paymentRoutes = /carts\/mine$|payment-url|paymentInfo|kredivoInfo|check-order-status|point_exchange/;
 
 /** The shop may show these texts while it waits for a response. The second one closes a dialog that is still waiting. */
-export const loadingTexts = ["Sedang Proses, harap tunggu", "Tutup"];
+export const loadingTexts = /^(Sedang Proses|Tutup$)/i;
 
-/**
- * A second tap may send these requests. They select a delivery or a payment method, which the shopper sees and can still
- * change before the order, or record that the shopper has opened a product.
- */
-export const harmlessChanges =
-  /estimate-shipping|totals-information|shipping-information|selected-payment-method|update\/shippingmethod|RecentView/;
+/** A second tap may select a delivery or a payment method, because the shopper can still change both before the order. */
+const checkoutChoices = /estimate-shipping|totals-information|shipping-information|selected-payment|shippingmethod/;
+
+/** The shop sends these requests when the shopper opens a product or the cart. */
+const requestsOfOpenedScreens = /setRecentViewProducts|loyalty\/remove/;
+
+export const isHarmlessChange = (route: string) => checkoutChoices.test(route) || requestsOfOpenedScreens.test(route);
