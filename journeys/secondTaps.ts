@@ -54,11 +54,15 @@ function findButtons({ spots, buttonSelector }: { spots: Spot[]; buttonSelector:
   });
 }
 
+type Button = ReturnType<typeof findButtons>[number];
+
+const isOtherButton = (first: Button, second: Button) => first?.id !== second?.id || first?.name !== second?.name;
+
 const readButtons = (page: Page, spots: Spot[]) =>
   // While another page loads, there are no buttons.
-  page.evaluate(findButtons, { spots, buttonSelector }).catch((): ReturnType<typeof findButtons> => []);
+  page.evaluate(findButtons, { spots, buttonSelector }).catch((): Button[] => []);
 
-type ObservedTap = { page: Page; spots: Spot[]; firstButtons: ReturnType<typeof findButtons>; nth: number };
+type ObservedTap = { page: Page; spots: Spot[]; firstButtons: Button[]; nth: number };
 
 /** Looks below the finger after each tap. The returned list grows by the second taps that would hit another button. */
 export function observeTaps(page: Page): SecondTap[] {
@@ -73,8 +77,7 @@ export function observeTaps(page: Page): SecondTap[] {
       const secondButtons = await readButtons(page, spots);
       for (const [index, { position }] of spots.entries()) {
         const [first, second] = [firstButtons[index], secondButtons[index]];
-        const isOtherButton = first && second && (first.id !== second.id || first.name !== second.name);
-        if (isOtherButton)
+        if (first && second && isOtherButton(first, second))
           secondTaps.push({ nth, position, delay, firstButton: first.name, secondButton: second.name });
       }
     }
@@ -108,27 +111,29 @@ async function listChangesAfterDelay(browser: Browser, tapRun: TapRun) {
   const { shop, listRequests, takeScreenshot, close } = await openShop(browser);
   const { journey, nth, position, delay, firstButton, secondButton, isTappedTwice } = tapRun;
   let tapCount = 0;
-  const changes = new Promise<string[]>((resolve, reject) => {
+  const effect = new Promise<{ hitButton?: string; changes: string[] }>((resolve, reject) => {
     interceptSteps(shop.page, async ({ page, tappedButton, act }) => {
       if (!tappedButton || tapCount++ < nth) return act();
       const spot = (await waitForSpots(tappedButton)).find((one) => one.position === position);
       if (!spot) throw new Error(`Something covers "${firstButton}".`);
+      const [first] = await readButtons(page, [spot]);
       await page.touchscreen.tap(spot.x, spot.y);
       await wait(delay);
+      const [second] = await readButtons(page, [spot]);
+      // The page can be slower than in the reference run. Repeated taps on the same button may count.
+      if (!isOtherButton(first, second)) return resolve({ changes: [] });
       const { length } = await listRequests();
       if (isTappedTwice) await page.touchscreen.tap(spot.x, spot.y);
       await wait(maxMsUntilChange);
-      resolve((await listRequests()).slice(length).filter(isHarmfulChange).map(describeChange));
+      const changes = (await listRequests()).slice(length).filter(isHarmfulChange).map(describeChange);
+      resolve({ hitButton: second?.name, changes });
       // The journey ends here.
       return new Promise(() => undefined);
     });
-    journey.run(shop).then(() => resolve([]), reject);
+    journey.run(shop).then(() => resolve({ changes: [] }), reject);
   });
   try {
-    return {
-      changes: await changes,
-      screenshot: await takeScreenshot(`sweep ${firstButton} ${secondButton} ${delay}`),
-    };
+    return { ...(await effect), screenshot: await takeScreenshot(`sweep ${firstButton} ${secondButton} ${delay}`) };
   } finally {
     await close();
   }
@@ -136,11 +141,12 @@ async function listChangesAfterDelay(browser: Browser, tapRun: TapRun) {
 
 async function findProblemsAfterSecondTap(browser: Browser, journey: Journey, secondTap: SecondTap) {
   const tapRun = { ...secondTap, journey };
-  const { changes, screenshot } = await listChangesAfterDelay(browser, { ...tapRun, isTappedTwice: true });
+  const { changes, hitButton, screenshot } = await listChangesAfterDelay(browser, { ...tapRun, isTappedTwice: true });
   if (changes.length === 0) return { problems: [], screenshot };
   const { changes: lateChanges } = await listChangesAfterDelay(browser, { ...tapRun, isTappedTwice: false });
   const unexpectedChanges = changes.filter((change) => !lateChanges.includes(change));
-  return { problems: unexpectedChanges.map((change) => `The second tap has sent ${change}.`), screenshot };
+  const problems = unexpectedChanges.map((change) => `The second tap on "${hitButton}" has sent ${change}.`);
+  return { problems, screenshot };
 }
 
 /** `testedTaps` describes the second taps of earlier journeys. */
@@ -148,7 +154,7 @@ export function planSecondTaps(browser: Browser, reference: ReferenceRun, tested
   const { journey, secondTaps } = reference;
   return secondTaps.flatMap((secondTap) => {
     const { delay, firstButton, secondButton } = secondTap;
-    const fault = `A second tap on "${firstButton}" hit "${secondButton}" after ${delay / 1000} seconds.`;
+    const fault = `After a tap on "${firstButton}", a second tap hit "${secondButton}" ${delay / 1000} seconds later.`;
     if (testedTaps.has(fault)) return [];
     testedTaps.add(fault);
     return [{ journey, fault, findProblems: () => findProblemsAfterSecondTap(browser, journey, secondTap) }];
