@@ -88,7 +88,9 @@ test.each<[name: string, taps: Tap[], payments: number]>([
       <Touchable ignoresStrayTaps onPress={pay}>
         <Text>Bayar</Text>
       </Touchable>
-      <Text {...tapBlockerProps}>Sedang Proses</Text>
+      <View {...tapBlockerProps}>
+        <Text>Sedang Proses</Text>
+      </View>
     </View>,
   );
   jest.advanceTimersByTime(2000);
