@@ -9,7 +9,7 @@ import type { Journey } from "./journey.ts";
 import { openShop } from "./openShop.ts";
 import type { ReferenceRun } from "./referenceRun.ts";
 import type { SweepRun } from "./sweep.ts";
-import { isHarmlessChange } from "./sweepRules.ts";
+import { harmlessChanges } from "./sweepRules.ts";
 
 export type SecondTap = {
   /** The number of taps in the journey before the first one on this spot. */
@@ -98,8 +98,7 @@ export function observeTaps(page: Page): SecondTap[] {
 
 const describeChange = ({ method, route }: RecordedRequest) => `${method} ${route}`;
 
-const isHarmfulChange = (request: RecordedRequest) =>
-  request.method !== "GET" && request.status < 400 && !isHarmlessChange(request.route);
+const isHarmfulChange = ({ isChange, route }: RecordedRequest) => isChange && !harmlessChanges.test(route);
 
 type TapRun = SecondTap & { journey: Journey; isTappedTwice: boolean };
 

@@ -85,10 +85,9 @@ export const paymentRoutes = /carts\/mine$|payment-url|paymentInfo|kredivoInfo|c
 /** The shop may show these texts while it waits for a response. The second one closes a dialog that is still waiting. */
 export const loadingTexts = /^(Sedang Proses|Tutup$)/i;
 
-/** A second tap may select a delivery or a payment method, because the shopper can still change both before the order. */
-const checkoutChoices = /estimate-shipping|totals-information|shipping-information|selected-payment|shippingmethod/;
-
-/** The shop sends these requests when the shopper opens a product or the cart. */
-const requestsOfOpenedScreens = /setRecentViewProducts|loyalty\/remove/;
-
-export const isHarmlessChange = (route: string) => checkoutChoices.test(route) || requestsOfOpenedScreens.test(route);
+/**
+ * A second tap may select a delivery or a payment method, because the shopper can still change both before the order. It
+ * may also open a product or the cart, which sends the last two requests.
+ */
+export const harmlessChanges =
+  /estimate-shipping|totals-information|shipping-information|selected-payment|shippingmethod|setRecentView|loyalty\/remove/;

@@ -60,22 +60,6 @@ journey("Opens the wishlist before the member's profile is loaded", async (shop)
   await signInAndOpenWishlist(shop);
 });
 
-/** Runs in the page, and taps the same spot as soon as the element is gone. */
-function tapAgainAfterRemoval(element: Element) {
-  const { x, y, width, height } = element.getBoundingClientRect();
-  const spot = { clientX: x + width / 2, clientY: y + height / 2 };
-  const tapAgain = () => {
-    if (element.isConnected) {
-      requestAnimationFrame(tapAgain);
-      return;
-    }
-    const nextElement = document.elementFromPoint(spot.clientX, spot.clientY);
-    for (const event of ["pointerdown", "pointerup", "click"])
-      nextElement?.dispatchEvent(new PointerEvent(event, { ...spot, bubbles: true }));
-  };
-  tapAgain();
-}
-
 journey("Preselects the colour that the member chose on the wishlist", async (shop) => {
   const { page } = shop;
   await signInAndOpenWishlist(shop);
@@ -85,9 +69,11 @@ journey("Preselects the colour that the member chose on the wishlist", async (sh
   // Removing another product must not reset the chosen colour.
   const removeOtherProduct = page.getByRole("switch", { name: /^Wishlist / }).nth(1);
   const otherProduct = (await removeOtherProduct.getAttribute("aria-label")) ?? "";
-  await removeOtherProduct.evaluate(tapAgainAfterRemoval);
+  const { x = 0, y = 0 } = (await removeOtherProduct.boundingBox()) ?? {};
   await removeOtherProduct.click();
   await page.getByRole("switch", { name: otherProduct }).waitFor({ state: "detached" });
+  // The next product's button is at this position now.
+  await page.touchscreen.tap(x + 10, y + 10);
   await getFirstBuyButton(page).click();
   await page.getByRole("dialog").getByRole("radio", { name: colorName, checked: true }).waitFor();
   const removals = await shop.findRequests("POST", "rest/V1/wishlists/remove");

@@ -70,6 +70,7 @@ export function RefundProductScreen({ navigation, route }: ScreenProps<"RefundPr
           title={getString("kirim").toUpperCase()}
           height={44}
           disabled={!isReady || isBusy}
+          ignoresStrayTaps
           onPress={form.submit}
         />
       </View>
