@@ -113,6 +113,8 @@ async function listChangesAfterDelay(browser: Browser, tapRun: TapRun) {
   const effect = new Promise<{ hitButton?: string; changes: string[] }>((resolve, reject) => {
     interceptSteps(shop.page, async ({ page, tappedButton, act }) => {
       if (!tappedButton || tapCount++ < nth) return act();
+      // `observeTaps` has also waited before this tap, and the page may still have been changing until then.
+      await wait(Math.max(...delays));
       const spot = (await waitForSpots(tappedButton)).find((one) => one.position === position);
       if (!spot) throw new Error(`Something covers "${firstButton}".`);
       const [first] = await readButtons(page, [spot]);
