@@ -25,6 +25,8 @@ function startSession(token: unknown): void {
 
 const signInOptions = { beforeSuccess: startSession };
 const dropIfBusy = { whileBusy: "drop" } as const;
+/** Removes the old balances first. Otherwise, the unlinked wallet could still be chosen until the new ones arrive. */
+const reloadWallets = [getPayAccount.reset, getPayAccount];
 
 /** For each ordered variant, the back end also sends its parent product, which shoppers must not see. */
 const removeParentProducts = (order: Order): Order => ({
@@ -96,10 +98,10 @@ export const customerEpics = {
   unLinkGoPayEpic: createEpic(customer.unLinkGoPay, repository.unLinkGoPay, {
     beforeSuccess: () => void new StorageGateway().clear(MEMORY_GATEWAY.GOPAY_AUTHCODE),
     unknownOutcome: "explain",
-    followUps: [getPayAccount],
+    followUps: reloadWallets,
   }),
   unLinkOvoEpic: createEpic(customer.unLinkOvo, repository.unLinkOvo, {
     unknownOutcome: "explain",
-    followUps: [getPayAccount],
+    followUps: reloadWallets,
   }),
 };

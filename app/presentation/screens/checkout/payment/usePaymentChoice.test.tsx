@@ -9,8 +9,10 @@ import {
 } from "../../../../data/testShop";
 import { CartHelper } from "../../../../domain/cart/CartHelper";
 import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
+import { dispatch } from "../../../../gateway/dispatch";
 import { appEvents } from "../../../../platform/appEvents";
 import { appState } from "../../../../platform/appState";
+import { unLinkGoPay } from "../../../../state/customer";
 import { getString } from "../../../../theme/getString";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import type { CheckoutState } from "../useCheckout";
@@ -286,6 +288,22 @@ test("accepts a linked wallet whenever its balance arrives, and doesn't delay ot
     await flushPendingWork();
   });
   expect(getPaymentMethodError(result.current, 165_000)).toBeUndefined();
+});
+
+test("doesn't accept a wallet that the member has unlinked, even if the new balances take long", async () => {
+  const wallet = { name: "GOPAY_WALLET", active: true, balance: { value: 200_000 } };
+  const account = { status: true, response: JSON.stringify({ payment_options: [wallet] }) };
+  const { result, choose } = await openChoice({
+    "GET rest/V2/account/get-pay-account-app/": respondInTurn(account, new Promise(() => {})),
+    "POST rest/V2/account/unbind": { status: true },
+  });
+  await choose("GoPay");
+  expect(result.current.unavailableReason).toBeUndefined();
+  await act(async () => {
+    dispatch(unLinkGoPay({ email: "budi@contoh.id" }));
+    await flushPendingWork();
+  });
+  expect(result.current.unavailableReason).toBe("balanceLoading");
 });
 
 test.each([
