@@ -31,6 +31,14 @@ const CODES = ["midtrans_creditcard", "midtrans_bank_transfer", "kredivopayment"
 const SAVE_METHOD = "PUT rest/V1/carts/mine/selected-payment-method";
 const createPlan = (id: string, message = "") => ({ id, title: id, interest_rate: "", message });
 
+const savedCard = {
+  entity_id: 1,
+  public_hash: "PH",
+  gateway_token: "GT",
+  is_active: true,
+  token_details: '{"type":"VI","maskedCC":"1114","expirationDate":"2027-09-30"}',
+};
+
 /** Until the total is known, `amount` is undefined. */
 const createCheckout = (amount?: number) =>
   ({
@@ -52,15 +60,7 @@ async function openChoice(responses: Record<string, unknown> = {}) {
     "GET rest/V1/carts/mine/payment-methods": CODES.map((code) => ({ code, min_price_total: 1 })),
     "GET rest/V1/carts/7/selected-payment-method": { method: "midtrans_creditcard" },
     [SAVE_METHOD]: true,
-    "GET rest/V1/customers/me/cards": [
-      {
-        entity_id: 1,
-        public_hash: "PH",
-        gateway_token: "GT",
-        is_active: true,
-        token_details: '{"type":"VI","maskedCC":"1114","expirationDate":"2027-09-30"}',
-      },
-    ],
+    "GET rest/V1/customers/me/cards": [savedCard],
     ...responses,
   });
   await signInTestMember();
@@ -96,6 +96,23 @@ test("clears the data of a new card when a saved card is chosen, and keeps that 
   });
   expect(result.current.method?.additionalData?.public_hash).toBe("PH");
   expect(result.current.card).toBeUndefined();
+});
+
+test("doesn't claim that no method is chosen while the chosen card is loading", async () => {
+  const cards = Promise.withResolvers();
+  const { choose, unmount, open } = await openChoice({
+    "GET rest/V1/customers/me/cards": respondInTurn([savedCard], cards.promise),
+  });
+  await choose("**** **** **** 1114");
+  await unmount();
+  const { result } = await open(165_000);
+  await act(flushPendingWork);
+  expect(result.current).toMatchObject({ method: undefined, isBusy: true });
+  await act(async () => {
+    cards.resolve([savedCard]);
+    await flushPendingWork();
+  });
+  expect(result.current).toMatchObject({ method: { title: "**** **** **** 1114" }, isBusy: false });
 });
 
 test("keeps the entered card data for the member's next cart, but not for another member", async () => {

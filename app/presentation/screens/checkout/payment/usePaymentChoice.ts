@@ -80,10 +80,12 @@ export function usePaymentChoice(checkout: CheckoutState) {
     void findDefaultPaymentMethod(options).then(setPreselectedMethod);
   }, [needsPreselection, type, shopConfigs, orderConditions.walletProblem]);
 
+  // After a restart, a saved card can only be found in the list of cards.
+  const isSavedCardPossible = method ? method.additionalData?.savedCard : choices.method !== undefined;
   // The card may have been deleted elsewhere, or the wallet topped up.
   const isMethodLoading =
     paymentMethods.isLoading ||
-    (method?.additionalData?.savedCard && paymentMethods.savedCards.isLoading) ||
+    (isSavedCardPossible && paymentMethods.savedCards.isLoading) ||
     (method && isLinkableWallet(method) && paymentMethods.areWalletsLoading);
   const isReloading = useLimitedWait(Boolean(isMethodLoading));
 
