@@ -3,7 +3,7 @@ import type { Page } from "playwright-core";
 import { disabledProducts } from "../backend/catalog/products.ts";
 import { journey, type Shop } from "./journey.ts";
 import { getButton } from "./visibleElements.ts";
-import { holdNextRequest } from "./waits.ts";
+import { holdNextRequest, waitUntilRequestsAreSent } from "./waits.ts";
 
 const getVariantOption = (page: Page, name: string | RegExp) => page.getByRole("dialog").getByRole("radio", { name });
 
@@ -78,6 +78,29 @@ journey("Preselects the colour that the member chose on the wishlist", async (sh
   await page.getByRole("dialog").getByRole("radio", { name: colorName, checked: true }).waitFor();
   const removals = await shop.findRequests("POST", "rest/V1/wishlists/remove");
   assert.equal(removals.length, 1, "The second tap has removed the next product, too.");
+});
+
+/** Runs in the page. Taps another button on the same spot before, and lifts the finger when the heart has moved away. */
+function tapMovingHeart(heart: Element) {
+  const { x, y } = heart.getBoundingClientRect();
+  const tap = (element: Element | null, ...events: string[]) => {
+    for (const event of events)
+      element?.dispatchEvent(new PointerEvent(event, { clientX: x, clientY: y, bubbles: true }));
+  };
+  tap(document.querySelector("button"), "pointerdown", "pointerup");
+  tap(heart, "pointerdown");
+  tap(document.body, "pointerup", "mouseup");
+}
+
+journey("Keeps a product if its heart moves away during a second tap", async (shop) => {
+  const { page, findRequests } = shop;
+  await signInAndOpenWishlist(shop);
+  await page
+    .getByRole("switch", { name: /^Wishlist / })
+    .first()
+    .evaluate(tapMovingHeart);
+  await waitUntilRequestsAreSent(page);
+  assert.deepEqual(await findRequests("POST", "rest/V1/wishlists/remove"), []);
 });
 
 journey("Removes several wishlist products in a single request", async (shop) => {

@@ -25,7 +25,9 @@ function clickMissedButton(up: MouseEvent) {
   const isReleasedOnButton = button.contains(up.target as Node);
   const distance = Math.hypot(up.clientX - pointerDown.clientX, up.clientY - pointerDown.clientY);
   if (isReleasedOnButton || distance > MAX_FINGER_MOVEMENT_PX) return;
-  button.click();
+  // Unlike `button.click()`, this event has a position, which buttons need to ignore stray taps.
+  const { clientX, clientY } = pointerDown;
+  button.dispatchEvent(new MouseEvent("click", { clientX, clientY, bubbles: true, cancelable: true }));
   // Some browsers also send a click to a parent of the button. Ignore that click.
   suppressNextClick();
 }
