@@ -11,9 +11,11 @@ async function tap({ on, x, startX = x, pause = 900 }: Tap) {
   const button = screen.getByText(on);
   const root = screen.getByTestId("root");
   const event = { nativeEvent: { pageX: x, pageY: 700 } };
+  const isOnEmptySpace = on === "Total";
+  if (isOnEmptySpace) root.props.onStartShouldSetResponder();
   if (x !== undefined) await fireEvent(root, "touchStart", { nativeEvent: { pageX: startX, pageY: 700 } });
   if (startX === x) await fireEvent.press(button, event);
-  if (x !== undefined) await fireEvent(button, "touchEnd", event);
+  if (x !== undefined && !isOnEmptySpace) await fireEvent(button, "touchEnd", event);
   if (x !== undefined) await fireEvent(root, "touchEnd", event);
 }
 
@@ -60,6 +62,24 @@ test.each<[name: string, taps: Tap[], payments: number]>([
     1,
   ],
   [
+    "a tap on something else and a swipe",
+    [
+      { on: "Pakai Promo", x: 300 },
+      { on: "Total", startX: 200, x: 300 },
+      { on: "Bayar", x: 300 },
+    ],
+    1,
+  ],
+  [
+    "a tap that has missed the button",
+    [
+      { on: "Pakai Promo", x: 300 },
+      { on: "Total", x: 300, pause: 2000 },
+      { on: "Bayar", x: 300 },
+    ],
+    1,
+  ],
+  [
     "a tap on the loading indicator that covers the button",
     [
       { on: "Bayar", x: 300 },
@@ -88,6 +108,7 @@ test.each<[name: string, taps: Tap[], payments: number]>([
       <Touchable ignoresStrayTaps onPress={pay}>
         <Text>Bayar</Text>
       </Touchable>
+      <Text>Total</Text>
       <View {...tapBlockerProps}>
         <Text>Sedang Proses</Text>
       </View>

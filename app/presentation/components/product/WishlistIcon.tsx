@@ -17,6 +17,7 @@ import { addItemToWishlist, deleteItemFromWishlist, selectGetWishlist } from "..
 import { appImage } from "../../../theme/appImage";
 import type { Drawing } from "../../../theme/Drawing";
 import { getString } from "../../../theme/getString";
+import { tapBlockerProps } from "../base/strayTaps";
 import { Touchable } from "../base/Touchable";
 import { useSignedIn } from "../base/useSignedIn";
 import { DropDownHolder } from "../feedback/DropDownHolder";
@@ -75,7 +76,13 @@ export const WishlistIcon = memo(function WishlistIcon({
   const hitSlop = touchStyle ? 0 : TOUCH_MARGIN;
   return (
     // Catches taps that just miss the heart, because they would open the card around it.
-    <Pressable accessible={false} tabIndex={-1} hitSlop={hitSlop + MISSED_TAP_MARGIN} style={style}>
+    <Pressable
+      {...tapBlockerProps}
+      accessible={false}
+      tabIndex={-1}
+      hitSlop={hitSlop + MISSED_TAP_MARGIN}
+      style={style}
+    >
       <Touchable
         accessibilityRole="switch"
         accessibilityLabel={`${getString("wishlist")} ${product.name ?? ""}`}
