@@ -73,8 +73,8 @@ test.each<[name: string, taps: Tap[], payments: number]>([
   [
     "a tap that has missed the button",
     [
-      { on: "Pakai Promo", x: 300 },
-      { on: "Total", x: 300, pause: 2000 },
+      { on: "Pakai Promo", x: 100 },
+      { on: "Total", x: 300 },
       { on: "Bayar", x: 300 },
     ],
     1,

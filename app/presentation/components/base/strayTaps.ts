@@ -12,39 +12,35 @@ const BLOCKER_ID = "blocker";
 type Spot = { pageX: number; pageY: number };
 
 let latestTap: { spot: Spot; endedAt: number; buttonId?: string } | undefined;
-/** The touch that started last, and the tap before it. `isMissed` is true if nothing under the finger reacts to taps. */
-let touch: { startSpot: Spot; previousTap: typeof latestTap; isMissed: boolean } | undefined;
+/** The touch that started last, and the tap before it. */
+let touch: { startSpot: Spot; previousTap: typeof latestTap } | undefined;
 /** The button on which the current touch has ended. Only buttons that ignore stray taps are remembered. */
 let touchedButtonId: string | undefined;
-/** Set before `handleTouchStart` is called. */
-let isNextTouchMissed = false;
-
-const isRecent = ({ endedAt }: { endedAt: number }) => performance.now() - endedAt < MAX_PAUSE_MS;
+/** Whether nothing under the finger reacts to taps. */
+let isOnEmptySpace = false;
 
 const isSameSpot = (one: Spot, other: Spot) =>
   Math.hypot(one.pageX - other.pageX, one.pageY - other.pageY) < MAX_DISTANCE;
 
 const handleTouchStart = ({ nativeEvent: { pageX, pageY } }: { nativeEvent: Spot }) => {
-  touch = { startSpot: { pageX, pageY }, previousTap: latestTap, isMissed: isNextTouchMissed };
-  isNextTouchMissed = false;
+  touch = { startSpot: { pageX, pageY }, previousTap: latestTap };
 };
 
 const handleTouchEnd = ({ nativeEvent: { pageX, pageY } }: { nativeEvent: Spot }) => {
-  const spot = { pageX, pageY };
-  const endedAt = performance.now();
-  const isSwipe = !touch || !isSameSpot(touch.startSpot, spot);
-  const isBlocked = touchedButtonId === BLOCKER_ID;
-  const isMissed = touch?.isMissed && !touchedButtonId;
-  if (isSwipe) forgetLatestTap();
-  else if (!isBlocked && !isMissed) latestTap = { spot, endedAt, buttonId: touchedButtonId };
-  else if (latestTap && isSameSpot(latestTap.spot, spot) && (isBlocked || isRecent(latestTap)))
-    latestTap = { ...latestTap, endedAt };
+  const tap = { spot: { pageX, pageY }, endedAt: performance.now(), buttonId: touchedButtonId };
+  const isSwipe = !touch || !isSameSpot(touch.startSpot, tap.spot);
+  const hasNoEffect = tap.buttonId === BLOCKER_ID || (isOnEmptySpace && !tap.buttonId);
   touchedButtonId = undefined;
+  isOnEmptySpace = false;
+  if (isSwipe) latestTap = undefined;
+  else if (!hasNoEffect) latestTap = tap;
+  else if (latestTap && isSameSpot(latestTap.spot, tap.spot)) latestTap = { ...latestTap, endedAt: tap.endedAt };
 };
 
 /** After scrolling, the shopper means what is under the finger now. */
-const forgetLatestTap = () => {
+const handleScroll = () => {
   latestTap = undefined;
+  isOnEmptySpace = false;
 };
 
 const isWeb = Platform.OS === "web";
@@ -52,23 +48,23 @@ const isWeb = Platform.OS === "web";
 const webObserverProps = {
   onPointerDown(event: PointerEvent) {
     // React Native Web sets this cursor for everything that reacts to taps.
-    isNextTouchMissed = getComputedStyle(event.target as unknown as Element).cursor !== "pointer";
+    isOnEmptySpace = getComputedStyle(event.target as unknown as Element).cursor !== "pointer";
     handleTouchStart(event);
   },
   onPointerUp: handleTouchEnd,
-  onPointerCancel: forgetLatestTap,
-  onWheel: forgetLatestTap,
+  onPointerCancel: handleScroll,
+  onWheel: handleScroll,
 };
 
 const nativeObserverProps: ViewProps = {
   // React Native only calls this function if no element under the finger reacts to taps.
   onStartShouldSetResponder() {
-    isNextTouchMissed = true;
+    isOnEmptySpace = true;
     return false;
   },
   onTouchStart: handleTouchStart,
   onTouchEnd: handleTouchEnd,
-  onTouchCancel: forgetLatestTap,
+  onTouchCancel: handleScroll,
 };
 
 /** Props for the view around the whole application. The events of sheets and dialogs reach it, too. */
@@ -85,7 +81,7 @@ export function getTapReporterProps(buttonId: string): ViewProps {
 
 /**
  * Props for a view that blocks taps, for example while something is loading. A tap on it, or on empty space, only repeats
- * the tap before it. Otherwise, the next tap on the button that the shopper means would be ignored, too.
+ * the tap before it. Otherwise, the next tap would be ignored, although the shopper means the button.
  */
 export const tapBlockerProps = getTapReporterProps(BLOCKER_ID);
 
@@ -101,5 +97,5 @@ export const getStrayTapGuardProps = (buttonId: string, onPress: PressableProps[
 export function isStrayTap(buttonId: string, spot: Spot | undefined = touch?.startSpot): boolean {
   const previousTap = touch?.previousTap;
   if (!spot || !previousTap || previousTap.buttonId === buttonId) return false;
-  return isSameSpot(previousTap.spot, spot) && isRecent(previousTap);
+  return isSameSpot(previousTap.spot, spot) && performance.now() - previousTap.endedAt < MAX_PAUSE_MS;
 }
