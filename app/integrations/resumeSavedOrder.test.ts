@@ -1,6 +1,7 @@
 import { MEMORY_GATEWAY } from "../config/storageKeys";
-import { type SavedOrder, saveOrder } from "../data/checkout/savedOrders";
+import { getSavedOrders, type SavedOrder, saveOrder } from "../data/checkout/savedOrders";
 import { selectCheckoutChoices, updateCheckoutChoices } from "../data/checkoutChoices";
+import { signOut } from "../data/signOut";
 import { createErrorResponse, flushPendingWork, restartApp, signInTestMember, testShop } from "../data/testShop";
 import { CartHelper } from "../domain/cart/CartHelper";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
@@ -163,6 +164,24 @@ test.each([
   checkSignedIn.mockRestore();
   await storage.clear(USER_ID);
   expect([navigate.mock.lastCall]).toMatchObject([navigation]);
+});
+
+test("neither opens nor keeps an order if the member signs out while its number is being looked up", async () => {
+  testShop({
+    "GET rest/V2/carts/mine": closedCart,
+    "GET rest/V1/orders/mine": respondSlowly(createOrderList(165_000)),
+  });
+  CustomerHelper.setSignedIn(true);
+  CustomerHelper.setUserId("57");
+  await storage.clear(SELECTED_CHECKOUT_DATA);
+  save(memberOrder);
+  void resumeSavedOrder();
+  await jest.advanceTimersByTimeAsync(5000);
+  signOut();
+  const navigate = jest.spyOn(NavigationController, "navigate").mockReset();
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(navigate).not.toHaveBeenCalled();
+  expect(getSavedOrders()).toEqual([]);
 });
 
 test("opens no screen if another browser tab has received the order number meanwhile", async () => {

@@ -9,7 +9,7 @@ import { getString } from "../../theme/getString";
 import { CartRepository } from "../cart/CartRepository";
 import { createMultiStepEpic } from "../createEpic";
 import { explainCartError } from "./explainCartError";
-import { completeOrDeleteSavedOrder, handlePlacedOrder, sendOrder } from "./orderOutcome";
+import { completeOrDeleteSavedOrder, findPlacedOrderId, handlePlacedOrder, sendOrder } from "./orderOutcome";
 import { PaymentManager } from "./PaymentManager";
 import { waitForPointsRemoval } from "./pointsRemoval";
 import {
@@ -70,7 +70,8 @@ async function placeOrder(request: OrderRequest, paymentData?: object): Promise<
     markOutcomeAsUnknown(savedOrder);
     return { outcome: "unknown" };
   }
-  const { orderId } = await handlePlacedOrder(savedOrder, result.orderId);
+  const orderId = result.orderId ?? (await findPlacedOrderId(savedOrder));
+  handlePlacedOrder(savedOrder, orderId);
   return { outcome: "placed", orderId };
 }
 

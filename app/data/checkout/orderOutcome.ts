@@ -56,10 +56,11 @@ export async function completeOrDeleteSavedOrder(
   order: SavedOrder,
 ): Promise<{ outcome: "placed"; order: SavedOrder } | { outcome: "notPlaced" | "unknown" }> {
   const outcome = await findOrderOutcome(order, { mayStillBeCreated: mayBackEndStillCreateOrder(order) });
+  const orderId = outcome === "placed" ? await findPlacedOrderId(order) : undefined;
   // Signing out deletes the saved orders. If that has happened meanwhile, don't show the order to the next shopper.
   const wasDeletedMeanwhile = !findUnconfirmedOrder(order.cartId);
   if (wasDeletedMeanwhile) return { outcome: "notPlaced" };
-  if (outcome === "placed") return { outcome, order: await handlePlacedOrder(order) };
+  if (outcome === "placed") return { outcome, order: handlePlacedOrder(order, orderId) };
   if (outcome === "notPlaced") deleteSavedOrderAttempt(order);
   return { outcome };
 }
@@ -92,11 +93,8 @@ async function inferOrderOutcomeFromCart({ cartId = "", memberId, guestEmail }: 
   return hasNewCart ? "placed" : "notPlaced";
 }
 
-/**
- * Called when the back end has created an order. Resets the cart and the checkout choices, and looks up the order's id
- * if the response got lost.
- */
-export async function handlePlacedOrder(order: SavedOrder, knownId?: OrderId): Promise<SavedOrder> {
+/** Called when the back end has created an order. Resets the cart and the checkout choices. */
+export function handlePlacedOrder(order: SavedOrder, orderId?: OrderId): SavedOrder {
   const { cartId, memberId, since, guestEmail } = order;
   if (CartHelper.cartId() === cartId) {
     CartHelper.resetCart();
@@ -105,7 +103,6 @@ export async function handlePlacedOrder(order: SavedOrder, knownId?: OrderId): P
     // After a sign-in or an expired session, the shopper has another cart. Keep the choices that were made for it.
     clearCheckoutChoices({ memberId, madeUntil: since });
   }
-  const orderId = knownId ?? (await findPlacedOrderId(order));
   const shouldOpenAtNextLaunch = orderId !== undefined || guestEmail;
   if (shouldOpenAtNextLaunch) return saveOrder({ ...order, orderId, state: "placed" });
   // Without the id, a member can still find the order in the list of orders.
@@ -117,7 +114,7 @@ export async function handlePlacedOrder(order: SavedOrder, knownId?: OrderId): P
 const LIST_TIMEOUT_MS = 15_000;
 
 /** Returns the id of the member's newest order if its total matches. Guests have no list of orders. */
-async function findPlacedOrderId({ total, guestEmail }: SavedOrder): Promise<OrderId | undefined> {
+export async function findPlacedOrderId({ total, guestEmail }: SavedOrder): Promise<OrderId | undefined> {
   if (guestEmail) return undefined;
   const [currentPage, pageSize] = [1, 1];
   const ownOrders = { customer_id: Number(CustomerHelper.userId()) };
