@@ -134,14 +134,14 @@ export function recordAndInterceptRequests(server: FastifyInstance, getShop: () 
     const { path, query } = splitPathAndQuery(request);
     const route = request.routeOptions.url ?? "";
     const rule = takeMatchingRule(method, path, route);
+    const permanentRule = rules.find((one) => one.isPermanent && isRuleMatching(one, method, path, route));
+    if (permanentRule?.delay) await wait(permanentRule.delay);
     const recorded = { method, path, route, query, headers, body, status: 0, isChange: false, isIntercepted: !!rule };
     recordedRequests.push(recorded);
     if (recordedRequests.length > maxRecordedRequests) recordedRequests.shift();
     const state: RequestState = { recorded, isCut: rule?.cut };
     requestStates.set(request, state);
 
-    const permanentRule = rules.find((one) => one.isPermanent && isRuleMatching(one, method, path, route));
-    if (permanentRule?.delay) await wait(permanentRule.delay);
     if (rule?.delay) await wait(rule.delay);
     if (rule?.status !== undefined || rule?.body !== undefined) {
       reply.code(rule.status ?? 200).type("application/json; charset=utf-8");
