@@ -6,7 +6,7 @@ import { openShop } from "./openShop.ts";
 import { describeFailedStep, isSentByPage, type ReferenceRun } from "./referenceRun.ts";
 import { findUnexpectedTexts, recordShownLines } from "./shownTexts.ts";
 import type { SweepRun } from "./sweep.ts";
-import { isException, loadingTexts } from "./sweepRules.ts";
+import { isException, problemTexts } from "./sweepRules.ts";
 
 type Route = { method: string; route: string };
 
@@ -23,7 +23,7 @@ async function findProblemsWithSlowRoute(browser: Browser, { journey, shownLines
   await journey.run(shop).catch((error: Error) => {
     problems.push(`The shopper doesn't reach the end of the journey: ${describeFailedStep(error)}`);
   });
-  const falseTexts = findUnexpectedTexts(lines, shownLines).filter((text) => !loadingTexts.test(text));
+  const falseTexts = findUnexpectedTexts(lines, shownLines).filter((text) => problemTexts.test(text));
   for (const text of falseTexts) problems.push(`The shop shows this only if the responses are slow: ${text}`);
   const screenshot = await takeScreenshot(`sweep ${journey.name} ${slowRoute.method} ${slowRoute.route} slow`);
   await close();

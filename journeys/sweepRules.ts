@@ -56,6 +56,24 @@ const exceptions: { journey?: string; route?: string; fault?: Fault }[] = [
   { journey: "Confirms a transfer only once from two browser tabs" },
   // The journeys know the code, and enter it before the back end has sent it.
   { route: "/rest/V1/tavoCustomers/request-otp", fault: "slow route" },
+  // The delay comes on top of two failures, so the member has to send the return request a third time.
+  {
+    journey: "Finds a return request whose response was lost instead of sending it again",
+    route: "/rest/V1/returns/save",
+    fault: "slow route",
+  },
+  // If each failure takes seven seconds, some are left when the member tries again, who then has to try once more.
+  {
+    journey: "Lets the shopper pay later if the payment page's address can't be loaded for ten seconds",
+    route: "/rest/V2/gopay/payment-url/:orderId",
+    fault: "slow route",
+  },
+  // The journey leaves the result before the shop learns that the session has expired.
+  {
+    journey: "Shows the order after a card payment even if the session has expired",
+    route: "/rest/V1/orders/mine/:orderId",
+    fault: "slow route",
+  },
   // The back end refuses a product only once. If the shop has to try again, the product gets into the cart after all.
   { journey: "Moves a guest's items one by one when the carts can't be merged" },
   // The automatic sign-in only fails after the first code. If the code has to be sent again, the member is signed in.
@@ -82,8 +100,12 @@ export const addToCartRequests = /^(POST \S+\/items|PUT \S+\/re-order) /;
  */
 export const paymentRoutes = /carts\/mine$|payment-url|paymentInfo|kredivoInfo|check-order-status|point_exchange/;
 
-/** The shop may show these texts while it waits for a response. The second one closes a dialog that is still waiting. */
-export const loadingTexts = /^(Sedang Proses|Tutup$)/i;
+/**
+ * These texts say that something is wrong or missing, which is false while the shop only waits for a response. That the
+ * shopper hasn't chosen a payment method yet is true, even if the shop chooses one later.
+ */
+export const problemTexts =
+  /\b(belum(?!.* dipilih)|tidak|gagal|kosong|habis|salah|periksa|hubungkan|masuk|menunggu|kedaluwarsa|coba lagi)\b/i;
 
 /**
  * A second tap may select a delivery or a payment method, because the shopper can still change both before the order. It
