@@ -68,6 +68,12 @@ const exceptions: { journey?: string; route?: string; fault?: Fault }[] = [
     route: "/rest/V2/gopay/payment-url/:orderId",
     fault: "slow route",
   },
+  // The countdown on the campaign page ends before the slow response arrives.
+  {
+    journey: "Restores the scroll position of the home page after a campaign page",
+    route: "/rest/V1/page-builder/cms-page/:pageIdentifier",
+    fault: "slow route",
+  },
   // The journey leaves the result before the shop learns that the session has expired.
   {
     journey: "Shows the order after a card payment even if the session has expired",

@@ -8,7 +8,7 @@ import { addItemToCart, type NewCartItem } from "../../state/cart";
 import { createEpic, type EpicTask } from "../createEpic";
 import { retryUntilAvailable } from "../unknownOutcome";
 import { CartRepository } from "./CartRepository";
-import { cartChangeEpicOptions } from "./cartChangeEpicOptions";
+import { addToCartEpicOptions } from "./cartChangeEpicOptions";
 import { loadCart } from "./loadCart";
 
 const repository = CartRepository.create();
@@ -24,7 +24,7 @@ export const addItemToCartEpic = createEpic(
   },
   // The cart's queue sends one request after the other. Without it, a shopper who quickly adds two products could get
   // two carts.
-  cartChangeEpicOptions,
+  addToCartEpicOptions,
 );
 
 /** If the back end has closed the cart, adds the item to a new one. */

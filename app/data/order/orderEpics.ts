@@ -9,7 +9,7 @@ import {
   getReturnsGroupStatus,
   putReOrder,
 } from "../../state/order";
-import { cartChangeEpicOptions } from "../cart/cartChangeEpicOptions";
+import { addToCartEpicOptions } from "../cart/cartChangeEpicOptions";
 import { createEpic, createListEpic } from "../createEpic";
 import { CustomerRepository } from "../customer/CustomerRepository";
 import { OrderRepository } from "./OrderRepository";
@@ -33,7 +33,7 @@ export const orderEpics = {
     { unknownOutcome: "explain", queue: "returns" },
   ),
   getQuantityRefundProductEpic: createEpic(getQuantityRefundProduct, repository.getQuantityRefundProduct),
-  reOrderEpic: createEpic(putReOrder, repository.reOrder, cartChangeEpicOptions),
+  reOrderEpic: createEpic(putReOrder, repository.reOrder, addToCartEpicOptions),
   getOrderReturnListingEpic: createListEpic(getReturnOrderListing, async ({ currentPage, pageSize, queryOrder }) => {
     const page = await repository.getReturnOrderListing(currentPage, pageSize, queryOrder);
     return { ...page, items: page.items?.map(attachProducts) };

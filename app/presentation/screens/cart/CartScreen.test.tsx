@@ -7,7 +7,8 @@ import { appEvents } from "../../../platform/appEvents";
 import { NavigationController } from "../../../routing/NavigationController";
 import { Routes } from "../../../routing/Routes";
 import { EmptyScreen, renderInTab } from "../../../routing/renderInTab";
-import { selectHasSavedItems, setHasSavedItems } from "../../../state/cart";
+import { addItemToCart, selectHasSavedItems, setHasSavedItems } from "../../../state/cart";
+import { putReOrder } from "../../../state/order";
 import { getString } from "../../../theme/getString";
 import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { CartScreen } from "./CartScreen";
@@ -211,4 +212,18 @@ test.each([
   const messages = new Set(alertView.show.mock.calls.map(([{ message }]) => message));
   expect([...messages]).toEqual([getString("cartClosed")]);
   expect(screen.getByText(getString("cartEmptyMessage"))).toBeOnTheScreen();
+});
+
+test.each([
+  ["a product is added", addItemToCart({ sku: "S-1", qty: 1 }), "POST rest/V1/carts/mine/items"],
+  ["an order is repeated", putReOrder(7), "PUT rest/V1/orders/mine/7/re-order"],
+])("doesn't call the cart empty after %s, even if it loads slowly", async (_name, addProducts, request) => {
+  const { store } = await openCart("member", [], {
+    "GET rest/V2/carts/mine/totals": respondInTurn({ items: [] }, new Promise(() => {})),
+    [request]: true,
+  });
+  expect(screen.getByText(getString("cartEmptyMessage"))).toBeOnTheScreen();
+  store.dispatch(addProducts);
+  await act(flushPendingWork);
+  expect(screen.queryByText(getString("cartEmptyMessage"), { includeHiddenElements: true })).toBeNull();
 });
