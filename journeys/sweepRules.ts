@@ -68,6 +68,8 @@ const exceptions: { journey?: string; route?: string; fault?: Fault }[] = [
     route: "/rest/V2/gopay/payment-url/:orderId",
     fault: "slow route",
   },
+  // The last failure arrives after "Coba Lagi". The shopper then has to tap it again, or to pull the page down.
+  { journey: "Loads the home page and its menu after a first visit during maintenance", fault: "slow route" },
   // The countdown on the campaign page ends before the slow response arrives.
   {
     journey: "Restores the scroll position of the home page after a campaign page",
