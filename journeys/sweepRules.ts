@@ -109,8 +109,9 @@ export const addToCartRequests = /^(POST \S+\/items|PUT \S+\/re-order) /;
 export const paymentRoutes = /carts\/mine$|payment-url|paymentInfo|kredivoInfo|check-order-status|point_exchange/;
 
 /**
- * These texts say that something is wrong or missing, which is false while the shop only waits for a response. That the
- * shopper hasn't chosen a payment method yet is true, even if the shop chooses one later.
+ * The sweep reports these words if they only appear while a route is slow. They say that something has failed or is
+ * missing, but the shop is still waiting for a correct response. "Belum … dipilih" is allowed: until the payment methods
+ * have arrived, the shopper really hasn't chosen one.
  */
 export const problemTexts =
   /\b(belum(?!.* dipilih)|tidak|gagal|kosong|habis|salah|periksa|hubungkan|masuk|menunggu|kedaluwarsa|coba lagi)\b/i;
