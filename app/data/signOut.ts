@@ -11,7 +11,6 @@ import { CMS } from "../config/contentConstants";
 import { MEMORY_GATEWAY, TokenType } from "../config/storageKeys";
 import { CartHelper } from "../domain/cart/CartHelper";
 import { CustomerHelper } from "../domain/member/CustomerHelper";
-import { SessionListener } from "../domain/member/SessionListener";
 import { getAppConfig } from "../gateway/AppConfig";
 import { dispatch } from "../gateway/dispatch";
 import { StorageGateway } from "../gateway/StorageGateway";
@@ -50,8 +49,7 @@ function deleteSavedMemberData(): void {
 /** Makes the shopper a guest with a new cart and opens the account tab. `navigate` can then open another screen. */
 export function signOut(navigate: () => void = () => {}): void {
   // At app launch, members also count as not signed in until the profile request has responded.
-  const isSessionKnown = SessionListener.getInstance().hasResolved;
-  const isGuest = isSessionKnown && !CustomerHelper.isSignedIn();
+  const isGuest = CustomerHelper.isSessionKnown() && !CustomerHelper.isSignedIn();
   // Links to the registration also call this function for guests, who keep their cart.
   if (isGuest) {
     navigate();
@@ -88,7 +86,7 @@ export async function signOutAfterPendingChanges(navigate?: () => void): Promise
 
 function switchToGuest({ routesToKeepOpen = [], navigate = () => {} }: ScreenOptions): void {
   // At app launch, no screen shows member data yet, so keep the product that a link has opened.
-  const canScreensShowMemberData = SessionListener.getInstance().hasResolved;
+  const canScreensShowMemberData = CustomerHelper.isSessionKnown();
   CustomerHelper.setSignedIn(false);
   const steps = [
     () => canScreensShowMemberData && closeScreensExcept(routesToKeepOpen),

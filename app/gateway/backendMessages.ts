@@ -46,12 +46,12 @@ const MESSAGES: readonly [message: RegExp, text?: StringKey, reason?: ErrorReaso
 
 const removeFullStop = (message: string) => message.trim().replace(/\.$/, "");
 
-const findMessage = (text: string) => MESSAGES.find(([message]) => message.test(removeFullStop(text))) ?? [];
-
-export function findReason(text: string): ErrorReason | undefined {
-  const [, key, reason = key] = findMessage(text);
-  return reason;
+function findMessage(text: string) {
+  const [message, key, reason = key] = MESSAGES.find(([pattern]) => pattern.test(removeFullStop(text))) ?? [];
+  return { message, key, reason };
 }
+
+export const findReason = (text: string): ErrorReason | undefined => findMessage(text).reason;
 
 export type MessageLine = { text: string; reason?: ErrorReason };
 
@@ -62,6 +62,6 @@ export function translateMessage(message: string): MessageLine[] {
 }
 
 function translateLine(line: string): MessageLine {
-  const [message, key, reason = key] = findMessage(line);
+  const { message, key, reason } = findMessage(line);
   return { text: message && key ? removeFullStop(line).replace(message, getString(key)) : line, reason };
 }
