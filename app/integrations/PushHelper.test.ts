@@ -179,16 +179,21 @@ test.each([
   ["orderlist/confirmation", Routes.OrderListing, { orderStatusInfo: orderGroups[0] }],
   ["sales/order/history", Routes.OrderListing, { orderStatusInfo: undefined }],
   ["confirmation/order_id/55", Routes.PaymentConfirmation, { itemCard: order, backToHome: true }],
-])("waits until the member's session is known, and then opens the link %s", async (path, route, params) => {
-  openTestShop();
-  const signInCheck = jest.spyOn(CustomerHelper, "checkSignedIn").mockImplementation(async () => {
-    CustomerHelper.setSignedIn(true);
-    return true;
-  });
-  await tapLink(path);
-  expect(getLastNavigation()).toMatchObject([route, params]);
-  signInCheck.mockRestore();
-});
+])(
+  "opens the link %s when the session is known, even if the member taps a tab meanwhile",
+  async (path, route, params) => {
+    openTestShop();
+    getVisibleScreenKey.mockReturnValue("Home-1");
+    const signInCheck = jest.spyOn(CustomerHelper, "checkSignedIn").mockImplementation(async () => {
+      getVisibleScreenKey.mockReturnValue("Catalog-2");
+      CustomerHelper.setSignedIn(true);
+      return true;
+    });
+    await tapLink(path);
+    expect(getLastNavigation()).toMatchObject([route, params]);
+    signInCheck.mockRestore();
+  },
+);
 
 test.each([
   ["product/9", Routes.ProductDetail],

@@ -14,11 +14,7 @@ import { findSegmentAfter, type ParsedLink } from "./parseLink";
 
 export async function openAfterSignIn(open: () => unknown): Promise<void> {
   const goToConfirmation = () => openLinkOrOfferRetry(open);
-  const openedFrom = NavigationController.getVisibleScreenKey();
-  const isSignedIn = await CustomerHelper.checkSignedIn();
-  // After the app launch, this can take long, and the shopper may have opened another screen meanwhile.
-  if (NavigationController.getVisibleScreenKey() !== openedFrom) return;
-  if (isSignedIn) await open();
+  if (await CustomerHelper.checkSignedIn()) await open();
   else NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, goToConfirmation });
 }
 

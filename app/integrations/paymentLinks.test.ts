@@ -81,6 +81,11 @@ test("doesn't mistake a link without an order number for an order without one", 
   ]);
 });
 
+const findOrder = ({ request }: SentRequest) => {
+  const id = Number(/order_id=(\d+)/.exec(request)?.[1]);
+  return { entity_id: id, increment_id: `20000001${id}` };
+};
+
 test.each([
   ["with the order's id", "checkout/onepage/success/?order=77", [Routes.CheckoutFinal, { orderId: 77 }], undefined],
   [
@@ -112,10 +117,6 @@ test.each([
       state: "placed",
     });
   }
-  const findOrder = ({ request }: SentRequest) => {
-    const id = Number(/order_id=(\d+)/.exec(request)?.[1]);
-    return { entity_id: id, increment_id: `20000001${id}` };
-  };
   const result = await openLink(path, SUCCESS, findOrder);
   expect(result).toMatchObject({ navigation, message });
   // The next app launch must not show a failed payment again.
@@ -139,6 +140,26 @@ test.each([
     expect(findSavedOrder(({ orderId }) => orderId === 77)).toBeDefined();
   },
 );
+
+test.each([
+  ["the only order before the profile has arrived", [77], 60_000],
+  ["the right one of two orders when the profile has arrived", [77, 78], 9000],
+])("shows a member %s after a provider's redirect", async (_name, orderIds, profileDelay) => {
+  await storage.clear(SELECTED_CHECKOUT_DATA);
+  for (const orderId of orderIds)
+    saveOrder({ orderId, paymentMethod: { code: "kredivopayment", title: "" }, state: "placed" });
+  let isSessionKnown = false;
+  const session = new Promise<boolean>((resolve) => setTimeout(resolve, profileDelay, true)).finally(() => {
+    isSessionKnown = true;
+  });
+  const spies = [
+    jest.spyOn(CustomerHelper, "isSessionKnown").mockImplementation(() => isSessionKnown),
+    jest.spyOn(CustomerHelper, "checkSignedIn").mockReturnValue(session),
+  ];
+  const { navigation } = await openLink("checkout/onepage/success/?order=2000000177", SUCCESS, findOrder);
+  for (const spy of spies) spy.mockRestore();
+  expect(navigation).toMatchObject([Routes.CheckoutFinal, { orderId: 77 }]);
+});
 
 test("opens the list of orders after a sign-in when a provider redirects again after the payment", async () => {
   await storage.clear(SELECTED_CHECKOUT_DATA);

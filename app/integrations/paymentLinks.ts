@@ -78,7 +78,12 @@ export async function handleProviderRedirect(link: ParsedLink): Promise<void> {
   const { order, canBeDeleted } = await findRedirectedOrder(link);
   // If the shopper goes back to the provider's page after the payment, it redirects again. The paid order is no longer
   // saved then.
-  if (!order) return openAfterSignIn(() => openOrderList(link.page));
+  if (!order) {
+    // After the app launch, this can take long, and the shopper may have opened another screen meanwhile.
+    await CustomerHelper.waitForSession();
+    if (NavigationController.hasOpenedScreenSince(openedFrom)) return;
+    return openAfterSignIn(() => openOrderList(link.page));
+  }
   const hasFailed = parseRedirectResult(link.text) === "rejected";
   // Otherwise, the next app launch would show the failed payment again.
   if (hasFailed && canBeDeleted) deleteSavedOrder(order);
@@ -98,7 +103,9 @@ async function findRedirectedOrder(link: ParsedLink): Promise<{ order?: SavedOrd
   // 2. The number can be the order's id.
   const orderWithId = orders.find(({ orderId }) => String(orderId) === orderNumber);
   if (orderWithId) return { order: orderWithId, canBeDeleted: true };
-  // 3. It can also be the number that the shopper sees. The device has only saved the id, so ask the back end.
+  // 3. It can also be the number that the shopper sees. The device has only saved the id, so ask the back end. A single order
+  // opens without its number. Otherwise, wait until members' orders can be loaded, because the newest one may be wrong.
+  if (orders.filter(isPaidAtProvider).length > 1) await CustomerHelper.waitForSession();
   const lookups = orders.map((order) => ({ order, request: fetchOrderNumber(order) }));
   const ordersWithUnknownNumber: SavedOrder[] = [];
   for (const { order, request } of lookups) {
