@@ -107,11 +107,12 @@ type DefaultMethodOptions = {
   sections: readonly PaymentSection[];
   type: PaymentType;
   orderConditions: OrderConditions;
+  isWaitingForBalances?: boolean;
 };
 
 /** Finds the shop's preferred method among those that are available for this order. */
 export async function findDefaultPaymentMethod(options: DefaultMethodOptions): Promise<PaymentMethod | undefined> {
-  const { shopConfigs, sections, type, orderConditions } = options;
+  const { shopConfigs, sections, type, orderConditions, isWaitingForBalances } = options;
   const shop = findShopSettings(shopConfigs);
   const defaults = shop?.default_payment_method_code;
   if (shop?.enable_default_payment_method !== 1 || !defaults?.length) return undefined;
@@ -122,7 +123,7 @@ export async function findDefaultPaymentMethod(options: DefaultMethodOptions): P
   // Try cash on delivery last. It needs no account, so every shopper can use it.
   for (const code of [...preferredCodes, CASH_ON_DELIVERY]) {
     // The member may have linked this wallet, so don't select another method yet.
-    if (code && isLinkableWallet({ code }) && orderConditions.walletProblem === "balanceLoading") return undefined;
+    if (code && isLinkableWallet({ code }) && isWaitingForBalances) return undefined;
     const method = await PaymentHelper.getDefaultPayment(sections, code, type);
     if (method && !findMethodUnavailableReason(method, orderConditions)) return method;
   }

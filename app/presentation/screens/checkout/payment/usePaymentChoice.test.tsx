@@ -13,6 +13,7 @@ import { dispatch } from "../../../../gateway/dispatch";
 import { appEvents } from "../../../../platform/appEvents";
 import { appState } from "../../../../platform/appState";
 import { unLinkGoPay } from "../../../../state/customer";
+import { getStoreConfig } from "../../../../state/general";
 import { getString } from "../../../../theme/getString";
 import { DropDownHolder } from "../../../components/feedback/DropDownHolder";
 import type { CheckoutState } from "../useCheckout";
@@ -292,6 +293,11 @@ test.each([
   expect(getPaymentMethodError(result.current, 165_000)).toBeUndefined();
 });
 
+const gopayAccount = {
+  status: true,
+  response: JSON.stringify({ payment_options: [{ name: "GOPAY_WALLET", active: true, balance: { value: 200_000 } }] }),
+};
+
 test("accepts a linked wallet whenever its balance arrives, and doesn't delay other methods", async () => {
   const account = Promise.withResolvers();
   const { result, choose } = await openChoice({ "GET rest/V2/account/get-pay-account-app/": () => account.promise });
@@ -299,20 +305,20 @@ test("accepts a linked wallet whenever its balance arrives, and doesn't delay ot
   await choose("GoPay");
   await act(() => jest.advanceTimersByTimeAsync(30_000));
   expect(result.current.unavailableReason).toBe("balanceLoading");
-  const wallet = { name: "GOPAY_WALLET", active: true, balance: { value: 200_000 } };
   await act(async () => {
-    account.resolve({ status: true, response: JSON.stringify({ payment_options: [wallet] }) });
+    account.resolve(gopayAccount);
     await flushPendingWork();
   });
   expect(getPaymentMethodError(result.current, 165_000)).toBeUndefined();
 });
 
-test("doesn't accept a wallet that the member has unlinked, even if the new balances take long", async () => {
-  const wallet = { name: "GOPAY_WALLET", active: true, balance: { value: 200_000 } };
-  const account = { status: true, response: JSON.stringify({ payment_options: [wallet] }) };
+test.each([
+  ["doesn't accept a wallet that the member has unlinked", { status: true }, "balanceLoading"],
+  ["still accepts a wallet that the back end refuses to unlink", createErrorResponse(400), undefined],
+])("%s, even if the new balances take long", async (_name, response, expectedReason) => {
   const { result, choose } = await openChoice({
-    "GET rest/V2/account/get-pay-account-app/": respondInTurn(account, new Promise(() => {})),
-    "POST rest/V2/account/unbind": { status: true },
+    "GET rest/V2/account/get-pay-account-app/": respondInTurn(gopayAccount, new Promise(() => {})),
+    "POST rest/V2/account/unbind": response,
   });
   await choose("GoPay");
   expect(result.current.unavailableReason).toBeUndefined();
@@ -320,7 +326,31 @@ test("doesn't accept a wallet that the member has unlinked, even if the new bala
     dispatch(unLinkGoPay({ email: "budi@contoh.id" }));
     await flushPendingWork();
   });
-  expect(result.current.unavailableReason).toBe("balanceLoading");
+  expect(result.current.unavailableReason).toBe(expectedReason);
+});
+
+test("waits ten seconds for the balance of the shop's default wallet, and then keeps the next default", async () => {
+  const account = Promise.withResolvers();
+  const defaultMethods = ["gopay", "bca"].map((methodCode, sortOrder) => ({ methodCode, sortOrder }));
+  const { result } = await openChoice({
+    "GET rest/V1/store/storeConfigs": [
+      {
+        id: 1,
+        extension_attributes: { enable_default_payment_method: 1, default_payment_method_code: defaultMethods },
+      },
+    ],
+    "GET rest/V1/carts/7/selected-payment-method": null,
+    "GET rest/V2/account/get-pay-account-app/": () => account.promise,
+  });
+  const waitAndReadMethod = async (milliseconds: number) => {
+    await act(() => jest.advanceTimersByTimeAsync(milliseconds));
+    return result.current.method?.title;
+  };
+  await act(async () => dispatch(getStoreConfig()));
+  expect(await waitAndReadMethod(9000)).toBeUndefined();
+  expect(await waitAndReadMethod(1000)).toBe("BCA Virtual Account");
+  account.resolve(gopayAccount);
+  expect(await waitAndReadMethod(1000)).toBe("BCA Virtual Account");
 });
 
 test.each([

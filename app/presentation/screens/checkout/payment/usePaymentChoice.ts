@@ -68,6 +68,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
 
   const isEverythingLoaded = hasLoaded && !checkout.isBusy && !paymentInCart.isLoading;
   const needsPreselection = isEverythingLoaded && canChooseMethod && !method;
+  const isWaitingForBalances = useLimitedWait(orderConditions.walletProblem === "balanceLoading");
   // biome-ignore lint/correctness/useExhaustiveDependencies: preselect only once, unless the type or the known wallets change.
   useEffect(() => {
     if (!needsPreselection) return;
@@ -76,9 +77,9 @@ export function usePaymentChoice(checkout: CheckoutState) {
       return;
     }
     const visibleSections = getVisiblePaymentSections(sections, isMember);
-    const options = { shopConfigs, sections: visibleSections, type, orderConditions };
+    const options = { shopConfigs, sections: visibleSections, type, orderConditions, isWaitingForBalances };
     void findDefaultPaymentMethod(options).then(setPreselectedMethod);
-  }, [needsPreselection, type, shopConfigs, orderConditions.walletProblem]);
+  }, [needsPreselection, type, shopConfigs, orderConditions.walletProblem, isWaitingForBalances]);
 
   // After a restart, a saved card can only be found in the list of cards.
   const isSavedCardPossible = method ? method.additionalData?.savedCard : choices.method !== undefined;
