@@ -25,8 +25,8 @@ function startSession(token: unknown): void {
 
 const signInOptions = { beforeSuccess: startSession };
 const dropIfBusy = { whileBusy: "drop" } as const;
-/** Removes the old balances first. Otherwise, the unlinked wallet could still be chosen until the new ones arrive. */
-const reloadWallets = [getPayAccount.reset, getPayAccount];
+/** Otherwise, the unlinked wallet could still be chosen until the new balances arrive. */
+const deleteKnownBalances = () => dispatch(getPayAccount.reset());
 
 /** For each ordered variant, the back end also sends its parent product, which shoppers must not see. */
 const removeParentProducts = (order: Order): Order => ({
@@ -96,12 +96,16 @@ export const customerEpics = {
   getLoyaltyPointEpic: createEpic(customer.getLoyaltyPoint, repository.getLoyaltyPoint),
 
   unLinkGoPayEpic: createEpic(customer.unLinkGoPay, repository.unLinkGoPay, {
-    beforeSuccess: () => void new StorageGateway().clear(MEMORY_GATEWAY.GOPAY_AUTHCODE),
+    beforeSuccess() {
+      void new StorageGateway().clear(MEMORY_GATEWAY.GOPAY_AUTHCODE);
+      deleteKnownBalances();
+    },
     unknownOutcome: "explain",
-    followUps: reloadWallets,
+    followUps: [getPayAccount],
   }),
   unLinkOvoEpic: createEpic(customer.unLinkOvo, repository.unLinkOvo, {
+    beforeSuccess: deleteKnownBalances,
     unknownOutcome: "explain",
-    followUps: reloadWallets,
+    followUps: [getPayAccount],
   }),
 };
