@@ -120,6 +120,15 @@ for (const { name, ...fault } of faults) {
   });
 }
 
+journey("Shows a slow home page although the shopper taps its tab meanwhile", async (shop) => {
+  const { page, interceptNextRequest, findRequests } = shop;
+  await interceptNextRequest({ method: "POST", path: homePagePath, delay: 3000 });
+  await page.goto("/");
+  for (let tap = 0; tap < 3; tap++) await page.getByRole("tab", { name: "Beranda" }).click();
+  await getBestsellersHeading(page).waitFor();
+  assert.equal((await findRequests("POST", homePagePath)).length, 1);
+});
+
 journey("Offers to try again when the first visit can't load the home page", async ({ page }) => {
   await page.route(`**/${homePagePath}`, (route) => route.fulfill({ status: 503 }));
   await page.goto("/");

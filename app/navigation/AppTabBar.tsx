@@ -2,7 +2,7 @@ import type { BottomTabBarProps } from "@react-navigation/bottom-tabs";
 import { StyleSheet, View } from "react-native";
 import { CMS } from "../config/contentConstants";
 import { TAB_BAR_HEIGHT } from "../config/homePageSizes";
-import { useAppDispatch } from "../data/store";
+import { useAppDispatch, useAppSelector } from "../data/store";
 import { DeviceHelper } from "../gateway/DeviceHelper";
 import { appEvents } from "../platform/appEvents";
 import { TextPrimary } from "../presentation/components/base/TextPrimary";
@@ -11,7 +11,7 @@ import { useAndroidKeyboardHeight } from "../presentation/components/base/useAnd
 import { useSignedIn } from "../presentation/components/base/useSignedIn";
 import { lastTappedTab } from "../routing/lastTappedTab";
 import { Routes } from "../routing/Routes";
-import { getCMS } from "../state/home";
+import { getCMS, selectCMSReducer } from "../state/home";
 import { appColor } from "../theme/appColor";
 import { appDimension } from "../theme/appDimension";
 import { appImage } from "../theme/appImage";
@@ -21,6 +21,8 @@ import { type Tab, tabs } from "./tabs";
 
 export function AppTabBar({ state }: Pick<BottomTabBarProps, "state">) {
   const dispatch = useAppDispatch();
+  const { isFetching, params: requestedPageId } = useAppSelector(selectCMSReducer);
+  const isHomePageLoading = isFetching && requestedPageId === CMS.HOME_PAGE_ID;
   const selectedStack = state.routes[state.index]?.name;
   const isSignedIn = useSignedIn();
   const isTyping = useAndroidKeyboardHeight() > 0;
@@ -30,7 +32,8 @@ export function AppTabBar({ state }: Pick<BottomTabBarProps, "state">) {
     lastTappedTab.name = stack;
     open();
     if (stack !== Routes.HomeStack) return;
-    if (selectedStack === Routes.HomeStack) dispatch(getCMS(CMS.HOME_PAGE_ID));
+    // Another request would replace the pending one, so that a slow page would never appear.
+    if (selectedStack === Routes.HomeStack && !isHomePageLoading) dispatch(getCMS(CMS.HOME_PAGE_ID));
     appEvents.emit("homeTabTap");
   };
 
