@@ -7,15 +7,9 @@ import type { InterceptionRule, RecordedRequest, ShopperData } from "../backend/
 import type { Journey } from "./journey.ts";
 import { keepTrying } from "./keepTrying.ts";
 import { openShop } from "./openShop.ts";
-import {
-  describeFailedStep,
-  getFirstErrorLine,
-  isSentByPage,
-  type ReferenceRun,
-  readSessionToken,
-} from "./referenceRun.ts";
-import type { SweepRun } from "./sweep.ts";
+import { describeFailedStep, getFirstErrorLine, isSentByPage, readSessionToken } from "./referenceRun.ts";
 import { addToCartRequests, faults, isException, optionalRoutes, paymentRoutes } from "./sweepRules.ts";
+import type { ReferenceRun, SweepRun } from "./sweepRun.ts";
 
 /** `nth` counts the requests with the same method and route, starting with 0. */
 type FailingRequest = { method: string; route: string; nth: number; isChange: boolean };

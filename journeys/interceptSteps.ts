@@ -1,8 +1,7 @@
-// Waits before taps that the shop would ignore, and lets the sweep decide how a journey takes each of its steps.
+// Lets journeys tap faster than shoppers, and lets the sweep decide how a journey takes each of its steps.
 
 import assert from "node:assert/strict";
 import type { BrowserContext, Locator, Page } from "playwright-core";
-import { waitBeforeTap } from "./quickTaps.ts";
 
 export type Step = {
   page: Page;
@@ -21,6 +20,19 @@ const reads = ["inputValue", "textContent", "innerText", "getAttribute", "isDisa
 /** All methods with which journeys wait for an element. */
 const locatorSteps = [...taps, ...inputs, ...reads, "waitFor"];
 
+/**
+ * The shop ignores a second tap on the same spot if another button has appeared there, but not after scrolling. Journeys mean
+ * the new button, so they pretend to scroll before each tap.
+ */
+async function scrollBeforeTap(page: Page) {
+  const sendWheelEvent = () => {
+    const element = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
+    element?.dispatchEvent(new WheelEvent("wheel", { bubbles: true }));
+  };
+  // While another page loads, there is nothing to scroll.
+  await page.evaluate(sendWheelEvent).catch(() => undefined);
+}
+
 function replaceMethods(prototype: Locator | Page, names: string[]) {
   const methods = prototype as unknown as Record<string, (...args: unknown[]) => Promise<unknown>>;
   for (const name of names) {
@@ -28,13 +40,11 @@ function replaceMethods(prototype: Locator | Page, names: string[]) {
     methods[name] = async function (this: Locator | Page, ...args) {
       const hasOption = (option: string) => args.some((options) => options instanceof Object && option in options);
       const isTap = taps.includes(name) && !hasOption("trial");
+      const page = "page" in this ? this.page() : this;
       const act = async () => {
-        const options = args[0] as object | undefined;
-        if (isTap)
-          await waitBeforeTap(this as Locator, async () => originalMethod?.call(this, { ...options, trial: true }));
+        if (isTap) await scrollBeforeTap(page);
         return originalMethod?.apply(this, args);
       };
-      const page = "page" in this ? this.page() : this;
       const takeStep = takeStepByPhone.get(page.context());
       // Only the sweep itself passes timeouts. Its own actions must not be intercepted.
       if (hasOption("timeout") || !takeStep) return act();

@@ -9,7 +9,6 @@ import type { InterceptionRule, RecordedRequest, ShopperData } from "../backend/
 import { webFolder } from "../scripts/build.ts";
 import { openPhone } from "./browser.ts";
 import { interceptSteps } from "./interceptSteps.ts";
-import { recordLatestTap } from "./quickTaps.ts";
 
 export type Shop = {
   page: Page;
@@ -52,7 +51,6 @@ export async function openShop(browser: Browser) {
   const page = await openPhone(browser, address);
   page.setDefaultTimeout(30_000);
   await page.addInitScript(recordMessages);
-  await page.addInitScript(recordLatestTap);
   interceptSteps(page, ({ act }) => act());
   const errors: Error[] = [];
   page.on("pageerror", (error) => errors.push(error));

@@ -6,16 +6,9 @@ import type { Browser, Page } from "playwright-core";
 import type { RecordedRequest } from "../backend/requestControl.ts";
 import type { Journey } from "./journey.ts";
 import { openShop, tokenStorageKey } from "./openShop.ts";
-import { observeTaps, type SecondTap } from "./secondTaps.ts";
+import { observeTaps } from "./secondTaps.ts";
 import { recordShownLines } from "./shownTexts.ts";
-
-export type ReferenceRun = {
-  journey: Journey;
-  requests: RecordedRequest[];
-  isSignedIn: boolean;
-  shownLines: ReadonlySet<string>;
-  secondTaps: SecondTap[];
-};
+import type { ReferenceRun } from "./sweepRun.ts";
 
 export const getFirstErrorLine = (error: unknown) =>
   String(error instanceof Error ? error.message : error).split("\n")[0] ?? "";

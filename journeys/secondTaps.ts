@@ -7,19 +7,8 @@ import type { RecordedRequest } from "../backend/requestControl.ts";
 import { interceptSteps } from "./interceptSteps.ts";
 import type { Journey } from "./journey.ts";
 import { openShop } from "./openShop.ts";
-import type { ReferenceRun } from "./referenceRun.ts";
-import type { SweepRun } from "./sweep.ts";
 import { harmlessChanges } from "./sweepRules.ts";
-
-export type SecondTap = {
-  /** The number of taps in the journey before the first one on this spot. */
-  nth: number;
-  /** Where the shopper taps the first button: 0 is its left edge, and 1 its right edge. */
-  position: number;
-  delay: number;
-  firstButton: string;
-  secondButton: string;
-};
+import type { ReferenceRun, SecondTap, SweepRun } from "./sweepRun.ts";
 
 const delays = [500, 1200];
 const positions = [0.5, 0.15, 0.85];

@@ -3,10 +3,10 @@
 
 import type { Browser } from "playwright-core";
 import { openShop } from "./openShop.ts";
-import { describeFailedStep, isSentByPage, type ReferenceRun } from "./referenceRun.ts";
+import { describeFailedStep, isSentByPage } from "./referenceRun.ts";
 import { findUnexpectedTexts, recordShownLines } from "./shownTexts.ts";
-import type { SweepRun } from "./sweep.ts";
 import { isException, problemTexts } from "./sweepRules.ts";
+import type { ReferenceRun, SweepRun } from "./sweepRun.ts";
 
 type Route = { method: string; route: string };
 

@@ -7,18 +7,10 @@ import type { Browser } from "playwright-core";
 import { planFailingRequests } from "./failingRequests.ts";
 import { ignoreAssertions } from "./interceptSteps.ts";
 import type { Journey } from "./journey.ts";
-import { getFirstErrorLine, type ReferenceRun, recordReferenceRun } from "./referenceRun.ts";
+import { getFirstErrorLine, recordReferenceRun } from "./referenceRun.ts";
 import { planSecondTaps } from "./secondTaps.ts";
 import { planSlowRoutes } from "./slowRoutes.ts";
-
-export type SweepRun = {
-  journey: Journey;
-  /** A sentence that describes the fault. */
-  fault: string;
-  /** Whether the fault concerns a request that changes data. */
-  isChange?: boolean;
-  findProblems(): Promise<{ problems: string[]; screenshot?: string }>;
-};
+import type { ReferenceRun, SweepRun } from "./sweepRun.ts";
 
 const maxParallelRuns = availableParallelism();
 /** Reference runs need much processor time. If more of them ran in parallel, some would time out. */
