@@ -2,7 +2,7 @@ import type { StringKey } from "../theme/appString";
 import { getString } from "../theme/getString";
 
 /** What the back end's message means, for code that reacts to it. */
-export type ErrorReason = StringKey | "cartLocked" | "internalError" | "noRoute" | "unauthorized";
+export type ErrorReason = StringKey | "cartLocked" | "internalError" | "noRoute" | "unauthorized" | "unknownAccount";
 
 /**
  * All messages of the back end that the application recognizes, without the full stop at the end. Check them after an
@@ -34,6 +34,8 @@ const MESSAGES: readonly [message: RegExp, text?: StringKey, reason?: ErrorReaso
   [/^The cart is locked for processing\. Please try again later$/, undefined, "cartLocked"],
   // Guests get this error if they request member data.
   [/^The consumer isn't authorized to access %resources$/, undefined, "unauthorized"],
+  // A social account doesn't belong to a member yet.
+  [/^(Failed the social login|Account does not exist)$/, undefined, "unknownAccount"],
   // The back end or a gateway also sends these messages for existing routes, for example while a new version is being
   // installed.
   [/^Request does not match any route$/, undefined, "noRoute"],

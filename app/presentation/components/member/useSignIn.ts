@@ -16,9 +16,6 @@ import { DropDownHolder } from "../feedback/DropDownHolder";
 
 export type SignInKind = (typeof LOGIN_TYPE)[keyof typeof LOGIN_TYPE];
 
-/** The back end sends one of these error messages or status 401 if a social account doesn't belong to a member yet. */
-const UNKNOWN_ACCOUNT_MESSAGES = ["Failed the social login", "Account does not exist"];
-
 /** `start` signs in with a password, Facebook or Google. `onSignedIn` receives the message to show. */
 export function useSignIn(onSignedIn: (greeting: string) => void) {
   const navigation = useNavigation();
@@ -39,9 +36,9 @@ export function useSignIn(onSignedIn: (greeting: string) => void) {
     completeSignIn(`${getString("signInSocialSuccess")} ${socialNetwork.toUpperCase()}.`);
   const socialSignIn = useSend(loginSocial, {
     success: (_token, { type }) => completeSocialSignIn(type),
-    error: ({ message, status }, login) => {
+    error: ({ message, reasons, status }, login) => {
       reportSignInEvent("failed_login");
-      const isNewMember = UNKNOWN_ACCOUNT_MESSAGES.includes(message) || status === 401;
+      const isNewMember = reasons?.includes("unknownAccount") || status === 401;
       if (!isNewMember) DropDownHolder.showErrorAlert(message);
       else if (navigation.isFocused()) openRegistration(login);
     },
