@@ -34,7 +34,9 @@ export function TotalBar({ amount, isUpdating = false, title, disabled, ignoresS
           <TextPrimary fontSize={appDimension.Font.Medium} fontWeight="600" style={isUpdating && styles.outdated}>
             {total}
           </TextPrimary>
-          {isUpdating && <ActivityIndicator size="small" color={appColor.Hex.Hex717272} style={styles.spinner} />}
+          {isUpdating && (
+            <ActivityIndicator aria-hidden size="small" color={appColor.Hex.Hex717272} style={styles.spinner} />
+          )}
         </View>
         <TextPrimary fontSize={appDimension.Font.Tiny} color={appColor.Hex.Hex717272}>
           {`(${getString("includeVAT")})`}

@@ -99,7 +99,7 @@ const DialogButton = ({ title, width, onPress, isFilled = false, isBusy = false,
     >
       {title}
     </TextPrimary>
-    {isBusy && <ActivityIndicator color={appColor.Black} style={StyleSheet.absoluteFill} />}
+    {isBusy && <ActivityIndicator aria-hidden color={appColor.Black} style={StyleSheet.absoluteFill} />}
   </Touchable>
 );
 

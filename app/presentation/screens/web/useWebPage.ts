@@ -30,7 +30,7 @@ async function loadWebPage({ url = "", source, foreignHost = "" }: RouteParamLis
   if (source === WEB_SCREEN_SOURCE.WEBSITE) return { url, isLoading: true };
   const page = await fetchWebPage(url).catch(() => undefined);
   if (!page && isForeignInBrowser(url) && !(await network.isOffline()))
-    return { needsNewTab: true, title: foreignHost };
+    return { needsNewTab: true, title: foreignHost || url };
   if (page?.status === 404) return { isNotFound: true };
   if (page?.status !== 200) return { hasFailed: true };
   const pageTitle = parsePageTitle(page.text);
