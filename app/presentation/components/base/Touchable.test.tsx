@@ -3,7 +3,7 @@ import { Text, View } from "react-native";
 import { tapBlockerProps, tapObserverProps } from "./strayTaps";
 import { Touchable } from "./Touchable";
 
-type Tap = { on: string; x?: number; startX?: number; pause?: number };
+type Tap = { on: string; x?: number; startX?: number; pause?: number; isPaymentDisabled?: boolean };
 
 /** Triggers the same events as a phone, in the same order. Keyboards and screen readers only trigger `press`. */
 async function tap({ on, x, startX = x, pause = 900 }: Tap) {
@@ -97,25 +97,38 @@ test.each<[name: string, taps: Tap[], payments: number]>([
     ],
     0,
   ],
+  [
+    "a tap on something else and one on the disabled button",
+    [
+      { on: "Pakai Promo", x: 300 },
+      { on: "Bayar", x: 300, pause: 1200, isPaymentDisabled: true },
+      { on: "Bayar", x: 300, pause: 1200 },
+    ],
+    0,
+  ],
   ["a tap, with a keyboard", [{ on: "Pakai Promo", x: 300 }, { on: "Bayar" }], 1],
 ])("pays only if the shopper means it: after %s", async (_name, taps, payments) => {
   const pay = jest.fn();
-  await render(
+  const renderButtons = (isPaymentDisabled?: boolean) => (
     <View testID="root" {...tapObserverProps}>
       <Touchable>
         <Text>Pakai Promo</Text>
       </Touchable>
-      <Touchable ignoresStrayTaps onPress={pay}>
+      <Touchable ignoresStrayTaps disabled={isPaymentDisabled} onPress={pay}>
         <Text>Bayar</Text>
       </Touchable>
       <Text>Total</Text>
       <View {...tapBlockerProps}>
         <Text>Sedang Proses</Text>
       </View>
-    </View>,
+    </View>
   );
+  const { rerender } = await render(renderButtons());
   jest.advanceTimersByTime(2000);
-  for (const next of taps) await tap(next);
+  for (const next of taps) {
+    await rerender(renderButtons(next.isPaymentDisabled));
+    await tap(next);
+  }
   expect(pay).toHaveBeenCalledTimes(payments);
 });
 

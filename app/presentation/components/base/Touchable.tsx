@@ -15,7 +15,7 @@ export type TouchableProps = Omit<PressableProps, "style"> & {
   pressedOpacity?: number;
   /**
    * Ignores a tap shortly after another element was tapped on the same spot. Set this for buttons that order, pay, spend
-   * points, add, remove or return products, or change the main address or the profile.
+   * points, add, remove or return products, choose an address, change the profile, or sign the member out.
    */
   ignoresStrayTaps?: boolean;
 };

@@ -87,7 +87,8 @@ export const tapBlockerProps = getTapReporterProps(BLOCKER_ID);
 
 /** Props for a `Pressable` that ignores stray taps. */
 export const getStrayTapGuardProps = (buttonId: string, onPress: PressableProps["onPress"]): PressableProps => ({
-  ...getTapReporterProps(buttonId),
+  // While the button is disabled, it has no `onPress`, and only blocks taps.
+  ...getTapReporterProps(onPress ? buttonId : BLOCKER_ID),
   // Keyboards and screen readers press a button without a position, which is never the same spot.
   onPress: onPress && ((event) => !isStrayTap(buttonId, event.nativeEvent) && onPress(event)),
   // Otherwise, VoiceOver taps the middle of the button.

@@ -93,6 +93,7 @@ export function CustomerInfoScreen() {
           title={getString("exit")}
           height={44}
           style={styles.signOut}
+          ignoresStrayTaps
           onPress={() => signOutRequest.send()}
         />
         <Touchable hitSlop={8} style={styles.deletion} onPress={deletion.openConfirmation}>

@@ -45,7 +45,7 @@ export function AddressCard({ address, countries, isInUse, onEdit, onDelete, onP
   return (
     <View style={[styles.card, isInUse && styles.inUse]}>
       {onPick ? (
-        <Touchable style={styles.text} onPress={onPick}>
+        <Touchable style={styles.text} ignoresStrayTaps onPress={onPick}>
           {text}
         </Touchable>
       ) : (

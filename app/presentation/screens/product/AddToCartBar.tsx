@@ -41,7 +41,7 @@ export function AddToCartBar({ sizeLabel, isAddedToCart, isSoldOut, onPressSize,
       )}
       <Touchable
         disabled={isDisabled}
-        ignoresStrayTaps
+        ignoresStrayTaps={!isAddedToCart}
         style={[styles.pill, isDisabled ? styles.disabled : styles.cart]}
         onPress={onPressCartButton}
       >
