@@ -32,7 +32,7 @@ export function AppTabBar({ state }: Pick<BottomTabBarProps, "state">) {
     lastTappedTab.name = stack;
     open();
     if (stack !== Routes.HomeStack) return;
-    // Another request would replace the pending one, so that a slow page would never appear.
+    // While the page is loading, a new request would replace the pending one, so a slow page would never appear.
     if (selectedStack === Routes.HomeStack && !isHomePageLoading) dispatch(getCMS(CMS.HOME_PAGE_ID));
     appEvents.emit("homeTabTap");
   };
