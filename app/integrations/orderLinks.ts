@@ -12,9 +12,12 @@ import { getOrderById, getOrderGroupsStatus } from "../state/customer";
 import { openLinkOrOfferRetry } from "./openLinkOrShowError";
 import { findSegmentAfter, type ParsedLink } from "./parseLink";
 
-export async function openAfterSignIn(open: () => unknown): Promise<void> {
+/** Opens nothing if the shopper leaves the screen with the key `openedFrom` before the session is known. */
+export async function openAfterSignIn(open: () => unknown, openedFrom?: string): Promise<void> {
   const goToConfirmation = () => openLinkOrOfferRetry(open);
-  if (await CustomerHelper.checkSignedIn()) await open();
+  const isSignedIn = await CustomerHelper.checkSignedIn();
+  if (openedFrom && NavigationController.getVisibleScreenKey() !== openedFrom) return;
+  if (isSignedIn) await open();
   else NavigationController.navigate(Routes.Authen, { type: AUTHEN_TYPE.LOGIN, goToConfirmation });
 }
 

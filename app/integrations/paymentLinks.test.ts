@@ -142,12 +142,12 @@ test.each([
 );
 
 test.each([
-  ["the only order before the profile has arrived", [77], 60_000],
-  ["the right one of two orders when the profile has arrived", [77, 78], 9000],
-])("shows a member %s after a provider's redirect", async (_name, orderIds, profileDelay) => {
+  ["the only possible order before the profile has arrived", "gopay", 60_000],
+  ["the right one of two possible orders when the profile has arrived", "kredivopayment", 9000],
+])("shows a member %s after a provider's redirect", async (_name, newerMethod, profileDelay) => {
   await storage.clear(SELECTED_CHECKOUT_DATA);
-  for (const orderId of orderIds)
-    saveOrder({ orderId, paymentMethod: { code: "kredivopayment", title: "" }, state: "placed" });
+  saveOrder({ orderId: 77, paymentMethod: { code: "kredivopayment", title: "" }, state: "placed" });
+  saveOrder({ orderId: 78, paymentMethod: { code: newerMethod, title: "" }, state: "placed" });
   let isSessionKnown = false;
   const session = new Promise<boolean>((resolve) => setTimeout(resolve, profileDelay, true)).finally(() => {
     isSessionKnown = true;
@@ -164,6 +164,14 @@ test.each([
 test("opens the list of orders after a sign-in when a provider redirects again after the payment", async () => {
   await storage.clear(SELECTED_CHECKOUT_DATA);
   expect((await openLink("checkout/onepage/success/")).navigation?.[0]).toBe(Routes.Authen);
+  const screen = jest.spyOn(NavigationController, "getVisibleScreenKey").mockReturnValue("Home-1");
+  const signInCheck = jest.spyOn(CustomerHelper, "checkSignedIn").mockImplementation(async () => {
+    screen.mockReturnValue("ProductDetail-2");
+    return false;
+  });
+  // The shopper has opened a product before the session was known.
+  expect((await openLink("checkout/onepage/success/")).navigation).toBeUndefined();
+  for (const spy of [screen, signInCheck]) spy.mockRestore();
 });
 
 const OVO_RETURN = "ovo/secure-payment-result?response=%7B%22authCode%22%3A%22A1%22%7D";

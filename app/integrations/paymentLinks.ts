@@ -78,12 +78,7 @@ export async function handleProviderRedirect(link: ParsedLink): Promise<void> {
   const { order, canBeDeleted } = await findRedirectedOrder(link);
   // If the shopper goes back to the provider's page after the payment, it redirects again. The paid order is no longer
   // saved then.
-  if (!order) {
-    // After the app launch, this can take long, and the shopper may have opened another screen meanwhile.
-    await CustomerHelper.waitForSession();
-    if (NavigationController.hasOpenedScreenSince(openedFrom)) return;
-    return openAfterSignIn(() => openOrderList(link.page));
-  }
+  if (!order) return openAfterSignIn(() => openOrderList(link.page), openedFrom);
   const hasFailed = parseRedirectResult(link.text) === "rejected";
   // Otherwise, the next app launch would show the failed payment again.
   if (hasFailed && canBeDeleted) deleteSavedOrder(order);
@@ -103,9 +98,12 @@ async function findRedirectedOrder(link: ParsedLink): Promise<{ order?: SavedOrd
   // 2. The number can be the order's id.
   const orderWithId = orders.find(({ orderId }) => String(orderId) === orderNumber);
   if (orderWithId) return { order: orderWithId, canBeDeleted: true };
-  // 3. It can also be the number that the shopper sees. The device has only saved the id, so ask the back end. A single order
-  // opens without its number. Otherwise, wait until members' orders can be loaded, because the newest one may be wrong.
-  if (orders.filter(isPaidAtProvider).length > 1) await CustomerHelper.waitForSession();
+  // 3. It can also be the number that the shopper sees. The device has only saved the id, so ask the back end. If several
+  // orders are possible, first wait until members' orders can be loaded. A sign-out may delete the saved orders meanwhile.
+  if (findPossibleOrders(orders, link.text).length > 1 && !CustomerHelper.isSessionKnown()) {
+    await CustomerHelper.waitForSession();
+    return findRedirectedOrder(link);
+  }
   const lookups = orders.map((order) => ({ order, request: fetchOrderNumber(order) }));
   const ordersWithUnknownNumber: SavedOrder[] = [];
   for (const { order, request } of lookups) {
@@ -134,16 +132,18 @@ const getPaidVia = ({ paymentMethod }: SavedOrder) => getPaymentMethodDetails(pa
 
 const isPaidAtProvider = (order: SavedOrder) => getPaidVia(order) !== undefined;
 
-/**
- * Returns the newest order with a payment method that uses this URL, or else the newest order that is paid on a web page.
- * If the shop doesn't know the URL, it can also come from a wallet.
- */
-function findOrderByMethod(orders: SavedOrder[], url: string): SavedOrder | undefined {
+/** Returns the orders whose payment can lead to this URL. If the shop doesn't know it, it can also come from a wallet. */
+function findPossibleOrders(orders: SavedOrder[], url: string): SavedOrder[] {
   const isKnownUrl = parseRedirectResult(url) !== undefined;
-  if (!isKnownUrl) return orders.find(isPaidAtProvider);
+  return orders.filter(isKnownUrl ? (order) => getPaidVia(order) === "page" : isPaidAtProvider);
+}
+
+/** Returns the newest order with a payment method that uses this URL, or else the newest possible order. */
+function findOrderByMethod(orders: SavedOrder[], url: string): SavedOrder | undefined {
+  const possibleOrders = findPossibleOrders(orders, url);
   return (
-    orders.find(({ paymentMethod }) => parseProviderResult(paymentMethod?.code ?? "", { url })) ??
-    orders.find((order) => getPaidVia(order) === "page")
+    possibleOrders.find(({ paymentMethod }) => parseProviderResult(paymentMethod?.code ?? "", { url })) ??
+    possibleOrders[0]
   );
 }
 

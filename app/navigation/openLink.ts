@@ -63,8 +63,9 @@ function openPath(path: string, open: (path: string) => Promise<void>): void {
     await open(path);
     // After a payment, the provider can return to a URL that the shop doesn't know. Show the order instead.
     const isPageUnknown = [Routes.Blank, Routes.FailedLink].some(NavigationController.isRouteVisible);
-    if (isPageUnknown && links.hasReturnedFromPayment())
-      await openLinkOrOfferRetry(() => handleProviderRedirect(parseLink(path)));
+    if (!isPageUnknown || !links.hasReturnedFromPayment()) return;
+    NavigationController.popToTop();
+    await openLinkOrOfferRetry(() => handleProviderRedirect(parseLink(path)));
   }, OPEN_DELAY_MS);
 }
 

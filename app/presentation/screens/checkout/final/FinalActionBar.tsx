@@ -40,12 +40,13 @@ export function FinalActionBar({ placedOrder: { orderId, guestEmail }, order }: 
 
   const openListedOrder = (orderId: OrderId) => {
     const orderStatusInfo = statusGroups?.find(({ status_filter }) => status_filter.includes(order?.status ?? ""));
-    // The session may have expired while the member was paying. Close this screen only after the member has signed in.
-    void openAfterSignIn(() => {
+    const openOrder = () => {
       NavigationController.popToTop();
       NavigationController.navigate(Routes.OrderListing, { sendScreenViewEventWhenLoad: false, orderStatusInfo });
       NavigationController.navigate(Routes.OrderDetail, { orderId, order, activeStatus });
-    });
+    };
+    // The session may have expired while the member was paying. Close this screen only after the member has signed in.
+    void openAfterSignIn(openOrder, NavigationController.getVisibleScreenKey());
   };
 
   const openStatus = () => {
