@@ -1,6 +1,6 @@
 import { act } from "@testing-library/react-native";
 import { updateCheckoutChoices } from "../../../data/checkoutChoices";
-import { flushPendingWork, signInTestMember, testShop } from "../../../data/testShop";
+import { flushPendingWork, respondInTurn, signInTestMember, testShop } from "../../../data/testShop";
 import { CartHelper } from "../../../domain/cart/CartHelper";
 import { openShortLink } from "../../../integrations/shortLinks";
 import { NavigationController } from "../../../routing/NavigationController";
@@ -8,6 +8,7 @@ import { Routes } from "../../../routing/Routes";
 import { EmptyScreen, renderInTab } from "../../../routing/renderInTab";
 import { getCartTotals } from "../../../state/cart";
 import { setOrderProgress } from "../../../state/checkout";
+import { getString } from "../../../theme/getString";
 import { CheckoutScreen } from "./CheckoutScreen";
 
 function createShopWithGuestCart() {
@@ -16,16 +17,17 @@ function createShopWithGuestCart() {
   return shop;
 }
 
+const runStep = (step: () => unknown) =>
+  act(async () => {
+    step();
+    await flushPendingWork();
+  });
+
 const getCurrentRouteName = () => NavigationController.navigationRef.getCurrentRoute()?.name;
 
 test("doesn't request a guest's e-mail address again when a link opens the checkout", async () => {
   const { wrapper } = createShopWithGuestCart();
   await renderInTab({ [Routes.MidCheckout]: EmptyScreen, [Routes.Checkout]: CheckoutScreen }, wrapper);
-  const runStep = (step: () => void) =>
-    act(async () => {
-      step();
-      await flushPendingWork();
-    });
   await runStep(() => updateCheckoutChoices({ email: "ani@contoh.id" }));
   await runStep(() => NavigationController.navigate(Routes.Checkout));
   expect(getCurrentRouteName()).toBe(Routes.Checkout);
@@ -50,6 +52,25 @@ test("keeps showing the total of the ordered cart until the order's screen opens
     store.dispatch(setOrderProgress());
   });
   expect(view.queryAllByText(/Rp 165.000/, { includeHiddenElements: true })).not.toHaveLength(0);
+});
+
+test("waits until the cart has been loaded again before a payment, but for ten seconds at most", async () => {
+  const { store, wrapper } = testShop({
+    "GET rest/V2/guest-carts/g1": { id: 5, items: [] },
+    "GET rest/V2/guest-carts/g1/totals": respondInTurn({ items: [] }, new Promise(() => {})),
+    "POST rest/V1/guest-carts/g1/totals-information": { grand_total: 5 },
+  });
+  CartHelper.setGuestCartId("g1");
+  const view = await renderInTab({ [Routes.Checkout]: CheckoutScreen }, wrapper);
+  await runStep(() => updateCheckoutChoices({ email: "ani@contoh.id" }));
+  // This hint appears as soon as the screen knows whether the order can be paid.
+  const isHintVisible = () => view.queryByText(getString("cartEmptyMessage")) !== null;
+  await runStep(() => store.dispatch(getCartTotals()));
+  expect(isHintVisible()).toBe(true);
+  await runStep(() => store.dispatch(getCartTotals()));
+  expect(isHintVisible()).toBe(false);
+  await runStep(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(isHintVisible()).toBe(true);
 });
 
 test.each([

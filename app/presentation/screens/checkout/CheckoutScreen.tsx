@@ -37,6 +37,7 @@ import { usePaymentChoice } from "./payment/usePaymentChoice";
 import { TermsAndConditionView } from "./TermsAndConditionView";
 import { useCheckout } from "./useCheckout";
 import { useCheckoutChoices } from "./useCheckoutChoices";
+import { useLimitedWait } from "./useLimitedWait";
 import { useScrollToCheckoutSection } from "./useScrollToCheckoutSection";
 import { useSoldOutRemoval } from "./useSoldOutRemoval";
 
@@ -66,7 +67,9 @@ function Checkout() {
   const [showsConsentError, setShowsConsentError] = useState(false);
   const hasAcceptedTerms = isMember || hasTickedTerms;
   const soldOut = useSoldOutRemoval(cart);
-  const isUpdating = checkout.isBusy || paymentChoice.isBusy || soldOut.isBusy;
+  // The payment compares the cart in the back end with this one, so don't let the shopper pay with an outdated cart.
+  const isReloadingCart = useLimitedWait(checkout.isLoadingCart);
+  const isUpdating = checkout.isBusy || isReloadingCart || paymentChoice.isBusy || soldOut.isBusy;
   // The back end sends the accepted payment methods together with the total.
   const areMethodsKnown = !isUpdating && !checkout.totalError;
   const problem = isUpdating ? undefined : findCheckoutProblem(checkout, paymentChoice);

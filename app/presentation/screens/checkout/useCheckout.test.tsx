@@ -92,22 +92,6 @@ test.each([
   expect(shop.sent(/totals-information/).length).toBeGreaterThan(previousRequests);
 });
 
-test("is busy while the cart is loaded again after a change, but for ten seconds at most", async () => {
-  const shop = testShop({
-    [CALCULATE_TOTAL]: { grand_total: 5 },
-    "PUT rest/V1/carts/mine/coupons/SOLO": true,
-    "GET rest/V2/carts/mine/totals": respondInTurn(...Array(2).fill({ items: [] }), new Promise(() => {})),
-  });
-  CustomerHelper.setSignedIn(true);
-  const { result } = await renderHook(() => useCheckout(), { wrapper: shop.wrapper });
-  await runStep(() => shop.store.dispatch(getCartTotals()));
-  expect(result.current.isBusy).toBe(false);
-  await runStep(() => shop.store.dispatch(addCouponToCart({ chosen: ["SOLO"], previouslyApplied: [] })));
-  expect(result.current.isBusy).toBe(true);
-  await act(() => jest.advanceTimersByTimeAsync(10_000));
-  expect(result.current.isBusy).toBe(false);
-});
-
 test("stays busy until the last of several cart changes is done", async () => {
   const responses: (() => void)[] = [];
   const updateItem = () => new Promise((resolve) => responses.push(() => resolve({ item_id: 1 })));

@@ -14,7 +14,6 @@ import { getDestinationError } from "./delivery/getDestinationError";
 import { useOrderDestination } from "./delivery/useOrderDestination";
 import { useCheckoutChoices } from "./useCheckoutChoices";
 import { useFreezeWhileUnfocused } from "./useFreezeWhileUnfocused";
-import { useLimitedWait } from "./useLimitedWait";
 import { useLoyaltyPoints, useUnusedPointsRemoval } from "./useLoyaltyPoints";
 import { useReloadAfterReturn } from "./useReloadAfterReturn";
 
@@ -62,8 +61,6 @@ export function useCheckout() {
   const isCalculating = delivery.isLoading || points.isBusy;
   // After sign-in, the shopper has another cart. Don't allow the payment until the shopper can see that cart.
   const isNewCartLoading = isLoadingCart && !cart;
-  // The payment compares the cart in the back end with this one, so don't let the shopper pay with an outdated cart.
-  const isReloadingCart = useLimitedWait(isLoadingCart);
 
   const arePointsInTotal = new CheckoutHelper(calculatedTotals).hasTavoPointApplied();
   const isTotalKnown = calculatedTotals !== undefined;
@@ -82,7 +79,7 @@ export function useCheckout() {
     totalError,
     recalculateTotal,
     reloadCart,
-    isBusy: isCalculating || destination.isLoading || isCartChanging || isNewCartLoading || isReloadingCart,
+    isBusy: isCalculating || destination.isLoading || isCartChanging || isNewCartLoading,
     points: { ...points, isUsed },
     arePointsInTotal,
     cart,
