@@ -12,7 +12,7 @@ import { getOrderById, getOrderGroupsStatus } from "../state/customer";
 import { openLinkOrOfferRetry } from "./openLinkOrShowError";
 import { findSegmentAfter, type ParsedLink } from "./parseLink";
 
-/** Opens nothing if the shopper leaves the screen with the key `openedFrom` before the session is known. */
+/** Doesn't call `open` if the shopper has left the screen with the key `openedFrom` before the session is known. */
 export async function openAfterSignIn(open: () => unknown, openedFrom?: string): Promise<void> {
   const goToConfirmation = () => openLinkOrOfferRetry(open);
   const isSignedIn = await CustomerHelper.checkSignedIn();

@@ -132,7 +132,7 @@ const getPaidVia = ({ paymentMethod }: SavedOrder) => getPaymentMethodDetails(pa
 
 const isPaidAtProvider = (order: SavedOrder) => getPaidVia(order) !== undefined;
 
-/** Returns the orders whose payment can lead to this URL. If the shop doesn't know it, it can also come from a wallet. */
+/** Returns the orders to which this URL can belong. If the shop doesn't know the URL, it can also come from a wallet. */
 function findPossibleOrders(orders: SavedOrder[], url: string): SavedOrder[] {
   const isKnownUrl = parseRedirectResult(url) !== undefined;
   return orders.filter(isKnownUrl ? (order) => getPaidVia(order) === "page" : isPaidAtProvider);
