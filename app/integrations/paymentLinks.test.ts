@@ -142,15 +142,18 @@ test.each([
 );
 
 test.each([
-  ["the only possible order before the profile has arrived", "gopay", 60_000],
-  ["the right one of two possible orders when the profile has arrived", "kredivopayment", 9000],
-])("shows a member %s after a provider's redirect", async (_name, newerMethod, profileDelay) => {
+  { shows: "the only possible order before the profile has arrived", newerMethod: "gopay", profileDelay: 60_000 },
+  { shows: "the right one of two possible orders when the profile has arrived" },
+  { shows: "the sign-in form if the member has signed out meanwhile", isSignedOut: true },
+])("shows $shows after a provider's redirect", async (testCase) => {
+  const { newerMethod = "kredivopayment", profileDelay = 9000, isSignedOut = false } = testCase;
   await storage.clear(SELECTED_CHECKOUT_DATA);
   saveOrder({ orderId: 77, paymentMethod: { code: "kredivopayment", title: "" }, state: "placed" });
   saveOrder({ orderId: 78, paymentMethod: { code: newerMethod, title: "" }, state: "placed" });
   let isSessionKnown = false;
-  const session = new Promise<boolean>((resolve) => setTimeout(resolve, profileDelay, true)).finally(() => {
+  const session = new Promise<boolean>((resolve) => setTimeout(resolve, profileDelay, !isSignedOut)).finally(() => {
     isSessionKnown = true;
+    if (isSignedOut) for (const orderId of [77, 78]) deleteSavedOrder({ orderId });
   });
   const spies = [
     jest.spyOn(CustomerHelper, "isSessionKnown").mockImplementation(() => isSessionKnown),
@@ -158,7 +161,7 @@ test.each([
   ];
   const { navigation } = await openLink("checkout/onepage/success/?order=2000000177", SUCCESS, findOrder);
   for (const spy of spies) spy.mockRestore();
-  expect(navigation).toMatchObject([Routes.CheckoutFinal, { orderId: 77 }]);
+  expect(navigation).toMatchObject(isSignedOut ? [Routes.Authen, {}] : [Routes.CheckoutFinal, { orderId: 77 }]);
 });
 
 test("opens the list of orders after a sign-in when a provider redirects again after the payment", async () => {

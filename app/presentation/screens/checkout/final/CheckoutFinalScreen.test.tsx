@@ -1,6 +1,7 @@
 import { act, screen, userEvent } from "@testing-library/react-native";
 import { findSavedOrder } from "../../../../data/checkout/savedOrders";
 import { flushPendingWork, respondInTurn, signInTestMember, testShop } from "../../../../data/testShop";
+import { CustomerHelper } from "../../../../domain/member/CustomerHelper";
 import { GTMGateway } from "../../../../integrations/GTMGateway";
 import { Event } from "../../../../integrations/gtmNames";
 import { openCheckoutFinalScreen } from "../../../../integrations/orderScreens";
@@ -73,4 +74,24 @@ test.each([
     await waitThreeSeconds();
   }
   expect(findSavedOrder(({ orderId }) => orderId === 1005)?.state).toBe(state);
+});
+
+test("doesn't close a screen that the shopper has opened while the order's details wait for the session", async () => {
+  const { wrapper } = testShop({ "GET rest/V1/orders/mine/1006": { entity_id: 1006, status: "processing", payment } });
+  await signInTestMember();
+  await renderInTab({ [Routes.Cart]: EmptyScreen, [Routes.CheckoutFinal]: CheckoutFinalScreen }, wrapper);
+  await act(async () => {
+    openCheckoutFinalScreen({ orderId: 1006 });
+    await flushPendingWork();
+  });
+  await waitThreeSeconds();
+  const session = Promise.withResolvers<boolean>();
+  const signInCheck = jest.spyOn(CustomerHelper, "checkSignedIn").mockReturnValue(session.promise);
+  await userEvent.setup().press(screen.getByRole("button", { name: "Lihat Status Pesanan" }));
+  await act(() => NavigationController.navigate(Routes.Cart));
+  const navigate = jest.spyOn(NavigationController, "navigate");
+  session.resolve(true);
+  await waitThreeSeconds();
+  expect(navigate).not.toHaveBeenCalled();
+  for (const spy of [signInCheck, navigate]) spy.mockRestore();
 });
