@@ -2,7 +2,7 @@ import type { BottomTabBarProps } from "@react-navigation/bottom-tabs";
 import { StyleSheet, View } from "react-native";
 import { CMS } from "../config/contentConstants";
 import { TAB_BAR_HEIGHT } from "../config/homePageSizes";
-import { useAppDispatch, useAppSelector } from "../data/store";
+import { useAppStore } from "../data/store";
 import { DeviceHelper } from "../gateway/DeviceHelper";
 import { appEvents } from "../platform/appEvents";
 import { TextPrimary } from "../presentation/components/base/TextPrimary";
@@ -20,9 +20,7 @@ import { isTabBarVisible } from "./isTabBarVisible";
 import { type Tab, tabs } from "./tabs";
 
 export function AppTabBar({ state }: Pick<BottomTabBarProps, "state">) {
-  const dispatch = useAppDispatch();
-  const { isFetching, params: requestedPageId } = useAppSelector(selectCMSReducer);
-  const isHomePageLoading = isFetching && requestedPageId === CMS.HOME_PAGE_ID;
+  const { dispatch, getState } = useAppStore();
   const selectedStack = state.routes[state.index]?.name;
   const isSignedIn = useSignedIn();
   const isTyping = useAndroidKeyboardHeight() > 0;
@@ -32,6 +30,8 @@ export function AppTabBar({ state }: Pick<BottomTabBarProps, "state">) {
     lastTappedTab.name = stack;
     open();
     if (stack !== Routes.HomeStack) return;
+    const { isFetching, params: requestedPageId } = selectCMSReducer(getState());
+    const isHomePageLoading = isFetching && requestedPageId === CMS.HOME_PAGE_ID;
     // While the page is loading, a new request would replace the pending one, so a slow page would never appear.
     if (selectedStack === Routes.HomeStack && !isHomePageLoading) dispatch(getCMS(CMS.HOME_PAGE_ID));
     appEvents.emit("homeTabTap");
