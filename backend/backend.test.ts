@@ -100,8 +100,8 @@ test("calculates the totals of a cart, and closes the cart when it becomes an or
     (await sendRequest("PUT", `${path}/items/${firstItem.item_id}`, { body: { cartItem: { qty } } })).status;
   assert.equal(await changeQuantity(2), 200);
   assert.equal(await changeQuantity(999), 400);
-  assert.equal((await sendRequest("PUT", `${path}/coupons/HEMAT25`)).body, "HEMAT25");
   assert.equal((await sendRequest("PUT", `${path}/coupons/TIDAKADA`)).status, 404);
+  assert.equal((await sendRequest("PUT", `${path}/coupons/HEMAT25`)).body, true);
 
   const totals = await fetchTotals();
   const items = getItems(totals);

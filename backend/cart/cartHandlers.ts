@@ -46,16 +46,21 @@ const removeCartItem: Handler = (request) => {
   return true;
 };
 
-const applyCoupons: Handler = (request) => {
+const removeCoupons: Handler = (request) => {
   const cart = getCart(request);
-  const codes = (request.params.code ?? "").split(",").filter(Boolean);
-  const vouchers = requireValidVouchers(codes, calculateTotals(cart).subtotal);
-  cart.coupons = vouchers.map(({ code }) => code);
-  return cart.coupons.join(",");
+  if (cart.items.length === 0) {
+    throw new RequestError(404, 'The "%1" Cart doesn\'t contain products.', [String(cart.id)]);
+  }
+  cart.coupons = [];
+  return true;
 };
 
-const removeCoupons: Handler = (request) => {
-  getCart(request).coupons = [];
+const applyCoupons: Handler = (request) => {
+  // The real back end saves the cart before it checks the codes, so a rejected code also removes the old vouchers.
+  removeCoupons(request);
+  const cart = getCart(request);
+  const codes = (request.params.code ?? "").split(",").filter(Boolean);
+  cart.coupons = requireValidVouchers(codes, calculateTotals(cart).subtotal).map(({ code }) => code);
   return true;
 };
 

@@ -1,4 +1,3 @@
-import { formatRupiah } from "../catalog/formatRupiah.ts";
 import { RequestError } from "../handler.ts";
 
 type Voucher = {
@@ -58,9 +57,8 @@ export const allVouchers: Voucher[] = [
 export function requireValidVouchers(codes: string[], subtotal: number): Voucher[] {
   const vouchers = codes.map((code) => {
     const voucher = allVouchers.find((known) => known.code === code.trim().toUpperCase());
-    if (!voucher) throw new RequestError(404, "The coupon code isn't valid. Verify the code and try again.");
-    if (subtotal < voucher.minimum) {
-      throw new RequestError(400, `Minimum belanja untuk ${voucher.code} adalah ${formatRupiah(voucher.minimum)}.`);
+    if (!voucher || subtotal < voucher.minimum) {
+      throw new RequestError(404, "The coupon code isn't valid. Verify the code and try again.");
     }
     return voucher;
   });

@@ -2,6 +2,7 @@ import { CartHelper } from "../../domain/cart/CartHelper";
 import type { APIError } from "../../gateway/ResourceDescriptor";
 import { appEvents } from "../../platform/appEvents";
 import { CouponRepository } from "../coupon/CouponRepository";
+import { fetchAppliedVouchers, keepVouchersIfRejected } from "../coupon/cartVouchers";
 import { explainUnknownOutcome, retryUntilAvailable, throwUnlessRejected } from "../unknownOutcome";
 import { CartRepository } from "./CartRepository";
 
@@ -16,17 +17,20 @@ export async function fetchGuestVouchers(cartId: string): Promise<string[]> {
 
 /**
  * Replaces the member's vouchers with the guest's, because the guest's are newer. Adds one voucher at a time: if a
- * single one can't be used, the back end rejects the whole request.
+ * single one can't be used, the back end rejects the whole request. If it rejects all of them, the member's stay.
  */
 export async function applyGuestVouchers(codes: string[], assertSameSession: () => void): Promise<void> {
-  let appliedCodes: string[] = [];
+  if (codes.length === 0) return;
+  const memberCodes = await retryUntilAvailable(fetchAppliedVouchers).catch(() => []);
+  let acceptedCodes: string[] = [];
   for (const code of codes) {
     assertSameSession();
-    const nextCodes = [...appliedCodes, code];
+    const nextCodes = [...acceptedCodes, code];
     try {
       const apply = () => CouponRepository.create().addCouponToCart(nextCodes.join(","));
-      await explainUnknownOutcome(retryUntilAvailable(apply));
-      appliedCodes = nextCodes;
+      const change = explainUnknownOutcome(retryUntilAvailable(apply));
+      await keepVouchersIfRejected(change, acceptedCodes.length > 0 ? acceptedCodes : memberCodes);
+      acceptedCodes = nextCodes;
     } catch (error) {
       appEvents.emit("failure", (error as APIError).message);
     }

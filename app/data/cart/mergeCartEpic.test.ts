@@ -171,15 +171,15 @@ test.each([
     [],
   ],
   [
-    "skips a voucher that the back end rejects",
-    createErrorResponse(400, "Belum bisa."),
-    ["HEMAT25", "ONGKIRGRATIS"],
-    ["Belum bisa."],
+    "restores the member's if the back end rejects one and removes them",
+    createErrorResponse(404, "The coupon code isn't valid. Verify the code and try again."),
+    ["HEMAT25", "GAJIAN", "ONGKIRGRATIS"],
+    [getString("voucherInvalid")],
   ],
 ])("replaces the member's vouchers with the guest's, and %s", async (_name, firstResponse, sentCodes, messages) => {
   const voucherResponses = {
     "GET rest/V2/guest-carts/g1/totals": { items: [], coupon_applied: ["HEMAT25", "ONGKIRGRATIS"] },
-    "GET rest/V2/carts/mine/totals": { items: [], coupon_applied: ["GAJIAN"] },
+    "GET rest/V2/carts/mine/totals": respondInTurn({ items: [], coupon_applied: ["GAJIAN"] }, { items: [] }),
     [`${COUPONS}/HEMAT25`]: firstResponse,
     [`${COUPONS}/HEMAT25,ONGKIRGRATIS`]: true,
     [`${COUPONS}/ONGKIRGRATIS`]: true,

@@ -1,4 +1,3 @@
-import { CartHelper } from "../../domain/cart/CartHelper";
 import { applyVoucherChoice } from "../../domain/cart/voucherChoice";
 import {
   addCouponToCart,
@@ -6,14 +5,13 @@ import {
   getCartSuggestionCoupons,
   getSuggestionCoupons,
 } from "../../state/coupon";
-import { CartRepository } from "../cart/CartRepository";
 import { cartChangeEpicOptions } from "../cart/cartChangeEpicOptions";
 import { createEpic } from "../createEpic";
+import { retryIdempotent } from "../unknownOutcome";
 import { CouponRepository } from "./CouponRepository";
+import { fetchAppliedVouchers, keepVouchersIfRejected } from "./cartVouchers";
 
 const repository = CouponRepository.create();
-
-const idempotentChangeOptions = { ...cartChangeEpicOptions, unknownOutcome: "retry" } as const;
 
 export const couponEpics = {
   getSuggestionCouponsEpic: createEpic(
@@ -31,13 +29,17 @@ export const couponEpics = {
   addCouponToCartEpic: createEpic(
     addCouponToCart,
     async (choice, { unlessCancelled }) => {
-      const totals = CartRepository.create().getCartTotals();
-      const cart = await unlessCancelled(totals.catch(() => undefined));
-      const codes = cart ? applyVoucherChoice(new CartHelper(cart).appliedCoupons, choice) : choice.chosen;
+      const appliedCodes = await unlessCancelled(fetchAppliedVouchers().catch(() => choice.previouslyApplied));
+      const validCodes = applyVoucherChoice(appliedCodes, choice);
       // If all chosen vouchers have expired, send them anyway, so that the shopper sees the back end's reason.
-      return repository.addCouponToCart((codes.length > 0 ? codes : choice.chosen).join(","));
+      const codes = validCodes.length > 0 ? validCodes : choice.chosen;
+      const change = retryIdempotent(() => repository.addCouponToCart(codes.join(",")));
+      return keepVouchersIfRejected(change, appliedCodes);
     },
-    idempotentChangeOptions,
+    cartChangeEpicOptions,
   ),
-  deleteCouponFromCartEpic: createEpic(deleteCouponFromCart, repository.deleteCouponFromCart, idempotentChangeOptions),
+  deleteCouponFromCartEpic: createEpic(deleteCouponFromCart, repository.deleteCouponFromCart, {
+    ...cartChangeEpicOptions,
+    unknownOutcome: "retry",
+  }),
 };

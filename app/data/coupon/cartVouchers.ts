@@ -1,0 +1,32 @@
+import { CartHelper } from "../../domain/cart/CartHelper";
+import { includesVoucherCode } from "../../domain/cart/voucherChoice";
+import { SessionListener } from "../../domain/member/SessionListener";
+import { CartRepository } from "../cart/CartRepository";
+import { retryIdempotent, throwUnlessRejected } from "../unknownOutcome";
+import { CouponRepository } from "./CouponRepository";
+
+export const fetchAppliedVouchers = async (): Promise<readonly string[]> =>
+  new CartHelper(await CartRepository.create().getCartTotals()).appliedCoupons;
+
+/**
+ * Waits for a change of the vouchers. When the back end rejects it, the cart can also lose the vouchers that it had
+ * before. This function then applies these `previousCodes` again.
+ */
+export async function keepVouchersIfRejected(change: Promise<unknown>, previousCodes: readonly string[]) {
+  const session = SessionListener.getInstance();
+  const { sessionId } = session;
+  const restoreVouchers = async () => {
+    const appliedCodes = await fetchAppliedVouchers();
+    const areComplete = previousCodes.every((code) => includesVoucherCode(appliedCodes, code));
+    // After a sign-out, the shopper has another cart.
+    if (areComplete || session.sessionId !== sessionId) return;
+    await CouponRepository.create().addCouponToCart(previousCodes.join(","));
+  };
+  try {
+    return await change;
+  } catch (error) {
+    throwUnlessRejected(error);
+    if (previousCodes.length > 0) await retryIdempotent(restoreVouchers).catch(() => {});
+    throw error;
+  }
+}
