@@ -111,7 +111,7 @@ test("treats a product whose code contains a slash as missing if the server does
 
 test.each([
   ["No such entity with %fieldName = %fieldValue", { fieldName: "id", fieldValue: 9 }, "No such entity with id = 9"],
-  ["The %1 Cart doesn't contain the %2 item.", [5469, "12"], "The 5469 Cart doesn't contain the 12 item."],
+  ["Tersisa %1 dari %2 barang.", [3, "12"], "Tersisa 3 dari 12 barang."],
   ["%name sudah habis.", { name: "LumaTech&trade; Tee" }, "LumaTech™ Tee sudah habis."],
   ["Tersisa %1 dari %2 barang.", [3], ""],
   [
@@ -121,6 +121,8 @@ test.each([
   ],
   ["Kode DISKON50%OFF tidak berlaku.", undefined, "Kode DISKON50%OFF tidak berlaku."],
   ["%1", ["The requested qty is not available"], getString("quantityNotAvailable")],
+  ["The %1 Cart doesn't contain the %2 item.", ["31", 62], getString("contentNotFound")],
+  ['The "%1" Cart doesn\'t contain products.', ["31"], getString("cartEmptied")],
   [
     'Informasi pengiriman tidak dapat disimpan. Kesalahan: "%message"',
     { message: "The shipping address contains invalid data: First Name is not valid!" },
@@ -144,6 +146,9 @@ test.each([
   ["The most you may purchase is 1.", "quantityTooHigh"],
   ["Please correct the quantity for some products.", "quantityTooHigh"],
   ["This product is out of stock.", "productSoldOut"],
+  ["The quote couldn't be saved.", "productNoLongerSold"],
+  ["Product that you are trying to add is not available.", "contentNotFound"],
+  ["You need to choose options for your item.", "contentNotFound"],
 ] as const)("translates %j", async (message, key) => {
   response = { status: 400, data: { message } };
   await expect(new APIGateWay().put(Cart.GetCartMine())).rejects.toMatchObject({ message: getString(key) });

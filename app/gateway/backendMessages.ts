@@ -20,6 +20,11 @@ const MESSAGES: readonly [message: RegExp, text?: StringKey, reason?: ErrorReaso
   [/^Please correct the quantity for some products$/, "quantityTooHigh"],
   [/^There are no source items with the in stock status$/, "productSoldOut"],
   [/^(This product is|Some of the products are) out of stock$/, "productSoldOut"],
+  [/^The quote couldn't be saved$/, "productNoLongerSold"],
+  [/^Product that you are trying to add is not available$/, "contentNotFound"],
+  [/^You need to choose options for your item$/, "contentNotFound"],
+  [/^The \S+ Cart doesn't contain the \S+ item$/, "contentNotFound"],
+  [/^The \S+ Cart doesn't contain products$/, "cartEmptied"],
   // The voucher's code comes first, and stays.
   [/coupon exceeds usage limit$/, "voucherUsedUp"],
   [/^The coupon code isn't valid\. Verify the code and try again$/, "voucherInvalid"],

@@ -65,6 +65,8 @@ test.each([
 
 const outcomeUnknown = { success: false, error: { message: getString("changeOutcomeUnknown") } };
 const itemPath = "rest/V1/guest-carts/g1/items/9";
+const missingItem = { message: "The %1 Cart doesn't contain the %2 item.", parameters: ["42", 9] };
+const itemIsMissing = new RawResponse(404, JSON.stringify(missingItem));
 
 test.each([
   [
@@ -87,9 +89,25 @@ test.each([
     "accepts a removal if the item is gone at the second attempt",
     deleteItemFromCart(9),
     `DELETE ${itemPath}`,
-    [createErrorResponse(504), createErrorResponse(404)],
+    [createErrorResponse(504), itemIsMissing],
     { success: true },
     2,
+  ],
+  [
+    "accepts a removal if another device has removed the item",
+    deleteItemFromCart(9),
+    `DELETE ${itemPath}`,
+    [itemIsMissing],
+    { success: true },
+    1,
+  ],
+  [
+    "shows that an item is gone if its quantity can't be changed",
+    updateCartItem({ item_id: 9, sku: "S-1", qty: 3 }),
+    `PUT ${itemPath}`,
+    [itemIsMissing],
+    { success: false, error: { message: getString("contentNotFound") } },
+    1,
   ],
   [
     "shows that the outcome of a removal is unknown after two attempts",
@@ -103,8 +121,8 @@ test.each([
     "doesn't repeat a rejected removal",
     deleteItemFromCart(9),
     `DELETE ${itemPath}`,
-    [createErrorResponse(404, "Sudah tidak ada.")],
-    { success: false, error: { status: 404 } },
+    [createErrorResponse(400, "The item couldn't be removed from the quote.")],
+    { success: false, error: { status: 400 } },
     1,
   ],
 ])("%s, and loads the cart again", async (_name, change, request, responses, outcome, requestCount) => {
