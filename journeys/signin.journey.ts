@@ -1,5 +1,6 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
+import { getVariantOptions } from "../backend/catalog/productRecord.ts";
 import { products } from "../backend/catalog/products.ts";
 import { addProductToCart, checkOutAsGuest, placeOrderAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
@@ -328,10 +329,15 @@ journey("Moves a guest's items one by one when the carts can't be merged", async
   const { page, interceptNextRequest, waitForMessage } = shop;
   const productWithVariants = products.find(({ variants }) => variants.some(({ stock }) => stock > 1));
   const variant = productWithVariants?.variants.find(({ stock }) => stock > 1);
+  assert.ok(productWithVariants && variant);
+  const configurable_item_options = getVariantOptions(variant).map(({ attributeId, option }) => ({
+    option_id: attributeId,
+    option_value: option.id,
+  }));
   const cartId = await (await page.request.post("/rest/V1/guest-carts")).json();
   const cartItems = [
     { sku: productWithoutVariants.sku, qty: 1 },
-    { sku: variant?.sku, qty: 2 },
+    { sku: productWithVariants.sku, qty: 2, product_option: { extension_attributes: { configurable_item_options } } },
   ];
   for (const cartItem of cartItems) {
     await page.request.post(`/rest/V1/guest-carts/${cartId}/items`, { data: { cartItem } });
@@ -349,7 +355,7 @@ journey("Moves a guest's items one by one when the carts can't be merged", async
   await page.getByRole("tab", { name: "Keranjang" }).click();
   const quantity = page.getByRole("textbox", { name: /^Jumlah/ });
   await quantity.waitFor();
-  assert.equal(await quantity.getAttribute("aria-label"), `Jumlah ${productWithVariants?.name}`);
+  assert.equal(await quantity.getAttribute("aria-label"), `Jumlah ${productWithVariants.name}`);
   assert.equal(await quantity.inputValue(), "2");
   await page.getByText("KAWAN", { exact: true }).waitFor();
 });

@@ -136,13 +136,16 @@ function getSpecialPriceAttributes({ price, finalPrice }: Product) {
   return [toAttribute("special_price", formatAmount(finalPrice)), toAttribute("special_to_date", `${today} 00:00:00`)];
 }
 
+export const getVariantName = (product: Product, variant: Variant) =>
+  [getSavedName(product), ...getVariantOptions(variant).map(({ option }) => option.label)].join(" ");
+
 export function toVariantRecord(product: Product, variant: Variant) {
   const picture = getFrontPicturePath(product, variant.color);
   const options = getVariantOptions(variant);
   return {
     id: variant.id,
     sku: variant.sku,
-    name: [getSavedName(product), ...options.map(({ option }) => option.label)].join(" "),
+    name: getVariantName(product, variant),
     attribute_set_id: 13,
     price: product.price,
     status: 1,

@@ -1,9 +1,13 @@
 import type { Cart, CartItem } from "../../domain/cart/Cart";
+import { createCartItem } from "../../domain/cart/createCartItem";
 import type { ProductRecord } from "../../domain/catalog/Product";
+import { hasOptions, preselectSingleOptions } from "../../domain/catalog/productOptions";
 import { dispatch } from "../../gateway/dispatch";
 import { appEvents } from "../../platform/appEvents";
+import type { NewCartItem } from "../../state/cart";
 import { getWishlist } from "../../state/wishlist";
 import { getString } from "../../theme/getString";
+import { ProductRepository } from "../product/ProductRepository";
 import { throwUnlessRejected } from "../unknownOutcome";
 import { WishlistRepository } from "../wishlist/WishlistRepository";
 import { CartRepository } from "./CartRepository";
@@ -32,9 +36,10 @@ export async function moveItemsOneByOne(
   let currentAttempt: MergeAttempt = { ...attempt, vouchers };
   const rejectedItems: CartItem[] = [];
   for (const item of guestItems) {
+    const newItem = await toNewCartItem(item);
     assertSameSession();
     currentAttempt = addInitialQuantity(currentAttempt, item, memberCart);
-    const isMoved = await addToMemberCart(item, memberCart, currentAttempt);
+    const isMoved = await addToMemberCart({ item, newItem, memberCart, attempt: currentAttempt });
     if (isMoved) await repository.deleteGuestCartItem(cartId, item.item_id);
     else rejectedItems.push(item);
   }
@@ -50,8 +55,23 @@ function addInitialQuantity(attempt: MergeAttempt, { item_id, sku }: CartItem, m
   return { ...attempt, initialQuantities: { ...attempt.initialQuantities, [item_id]: initialQuantity } };
 }
 
+/**
+ * The back end also accepts the SKU of a variant, but then the item has no size, no colour and no page. Therefore, the
+ * new item names the product and the options, as on the product page. If the variant isn't sold any more, there are no
+ * options, and the back end rejects the item.
+ */
+async function toNewCartItem({ sku, extension_attributes }: CartItem): Promise<NewCartItem> {
+  const product = extension_attributes.product as ProductRecord | undefined;
+  if (!product?.sku || !hasOptions(product)) return { sku, qty: 1 };
+  const variants = await ProductRepository.create().getChildrenProducts(product.sku);
+  const variantsWithSku = variants.filter((variant) => variant.sku === sku);
+  return createCartItem(product, preselectSingleOptions(product, variantsWithSku));
+}
+
+type ItemToMove = { item: CartItem; newItem: NewCartItem; memberCart: Cart; attempt: MergeAttempt };
+
 /** Returns whether the item is in the member's cart now. */
-async function addToMemberCart(item: CartItem, memberCart: Cart, attempt: MergeAttempt): Promise<boolean> {
+async function addToMemberCart({ item, newItem, memberCart, attempt }: ItemToMove): Promise<boolean> {
   const { item_id, sku, qty } = item;
   const initialQuantity = attempt.initialQuantities?.[item_id] ?? 0;
   // An earlier attempt may have moved a part of the quantity, so only add the rest.
@@ -59,7 +79,7 @@ async function addToMemberCart(item: CartItem, memberCart: Cart, attempt: MergeA
   const missingQuantity = qty - movedQuantity;
   if (missingQuantity <= 0) return true;
   const quote_id = memberCart.id;
-  return sendMergeChange(attempt, () => repository.addItemToCart({ sku, qty: missingQuantity, quote_id }));
+  return sendMergeChange(attempt, () => repository.addItemToCart({ ...newItem, qty: missingQuantity, quote_id }));
 }
 
 async function moveToWishlist(items: CartItem[], guestCartId: string): Promise<void> {
