@@ -5,7 +5,12 @@ import { builtApplicationId } from "./app/config/selectEnvironment.ts";
 import { version } from "./package.json";
 import { checkSettings } from "./scripts/buildSettings.ts";
 import { withNativeProject } from "./scripts/nativeProject.ts";
-import { getConnectedModules, getConnectedServices, getServicePlugins } from "./scripts/outsideServices.ts";
+import {
+  environment,
+  getConnectedModules,
+  getConnectedServices,
+  getServicePlugins,
+} from "./scripts/outsideServices.ts";
 
 checkSettings();
 
@@ -23,10 +28,12 @@ const appLinkHosts = [...websiteHosts, ...getHosts(process.env.EXPO_PUBLIC_APPSF
 const certificate = process.env.UPDATES_CERTIFICATE;
 
 /**
- * Phones only install updates of their own runtime version. It names the connected services, because an update that calls
- * missing packages would end the application. Example: "1.9.2-crashReports-chat".
+ * Phones only install updates of their own runtime version. It names the environment, because an update for staging must
+ * not reach the shoppers, and the connected services, because an update that calls missing packages would end the
+ * application. Example: "1.9.2-Production-crashReports-chat".
  */
-const getRuntimeVersion = (platform: "android" | "ios") => [version, ...getConnectedServices(platform)].join("-");
+const getRuntimeVersion = (platform: "android" | "ios") =>
+  [version, environment, ...getConnectedServices(platform)].join("-");
 
 // iOS shows these texts when it asks for permission. Below, `false` removes a permission that the shop doesn't need.
 const locationInUseReason = "Lokasi Anda dipakai untuk menunjukkan toko Kelvanti yang terdekat.";
