@@ -1,7 +1,10 @@
 import assert from "node:assert/strict";
-import { spawnSync } from "node:child_process";
+import { execFileSync, spawnSync } from "node:child_process";
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
 import { join } from "node:path";
-import { test } from "node:test";
+import { after, test } from "node:test";
+import { rootCertificates } from "node:tls";
 import { pathToFileURL } from "node:url";
 import { requiredProductionSettings } from "../app/config/requiredProductionSettings.ts";
 
@@ -23,6 +26,22 @@ const production = {
   EXPO_PUBLIC_ENVIRONMENT: "Production",
   ...Object.fromEntries(requiredProductionSettings.map((name) => [name, "https://shop.example"])),
 };
+
+// A certificate and a key as CONTRIBUTING describes, and files that people could mistake for such a certificate.
+const folder = mkdtempSync(join(tmpdir(), "build-settings-"));
+after(() => rmSync(folder, { recursive: true }));
+const expoUpdatesCli = join(import.meta.dirname, "../node_modules/expo-updates/bin/cli.js");
+const folders = ["--key-output-directory", folder, "--certificate-output-directory", folder];
+const owner = ["--certificate-common-name", "Test", "--certificate-validity-duration-years", "1"];
+execFileSync(process.execPath, [expoUpdatesCli, "codesigning:generate", ...folders, ...owner]);
+const readFile = (name: string) => readFileSync(join(folder, name), "utf8");
+writeFileSync(join(folder, "certificate-and-key.pem"), readFile("certificate.pem") + readFile("private-key.pem"));
+writeFileSync(join(folder, "website.pem"), rootCertificates[0] ?? "");
+
+const createUpdateSettings = (certificate: string) => ({
+  UPDATES_ADDRESS: "https://updates.example",
+  UPDATES_CERTIFICATE: join(folder, certificate),
+});
 
 const cases: [title: string, platform: string, settings: Record<string, string>, rejectedSetting: string][] = [
   ["no settings", "ios", {}, ""],
@@ -53,9 +72,13 @@ const cases: [title: string, platform: string, settings: Record<string, string>,
   [
     "an update URL without https",
     "android",
-    { ...production, UPDATES_ADDRESS: "shop.example", UPDATES_CERTIFICATE: "main.pem" },
+    { ...production, ...createUpdateSettings("certificate.pem"), UPDATES_ADDRESS: "shop.example" },
     "UPDATES_ADDRESS",
   ],
+  ["a missing certificate", "ios", createUpdateSettings("missing.pem"), "UPDATES_CERTIFICATE"],
+  ["an ordinary certificate", "ios", createUpdateSettings("website.pem"), "UPDATES_CERTIFICATE"],
+  ["a key instead of a certificate", "ios", createUpdateSettings("private-key.pem"), "UPDATES_CERTIFICATE"],
+  ["a key beside the certificate", "ios", createUpdateSettings("certificate-and-key.pem"), "UPDATES_CERTIFICATE"],
   ["half of a service's settings", "android", { FACEBOOK_APP_ID: "1" }, "FACEBOOK_CLIENT_TOKEN"],
   ["a misspelt name", "web", { EXPO_PUBLIC_WEB_ADRESS: "https://shop.example" }, "EXPO_PUBLIC_WEB_ADRESS"],
   ["a misspelt environment", "web", { ...production, EXPO_PUBLIC_ENVIRONMENT: "staging" }, "EXPO_PUBLIC_ENVIRONMENT"],

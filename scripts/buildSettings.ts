@@ -1,7 +1,7 @@
 // Checks the settings of a build, and shows what they build.
 
 import "./loadSettings.ts";
-import { createHash } from "node:crypto";
+import { createHash, X509Certificate } from "node:crypto";
 import { existsSync, readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { catalogDefaults } from "../app/config/catalogDefaults.ts";
@@ -62,10 +62,25 @@ const findInsecureUrls = () =>
     /^(?!(https:\/\/\S+)?$)/,
   );
 
+/**
+ * Phones reject all updates if the certificate isn't made for signing code. The application contains the whole file, so a
+ * private key in it would become public.
+ */
+function isCodeSigningCertificate(file: string) {
+  const codeSigning = "1.3.6.1.5.5.7.3.3";
+  try {
+    const text = readFileSync(file, "utf8");
+    return new X509Certificate(text).keyUsage?.includes(codeSigning) && !text.includes("PRIVATE KEY");
+  } catch {
+    return false;
+  }
+}
+
 /** Stops the build if the settings can't be right. */
 export function checkSettings() {
   const environmentNames: string[] = ["", ...Object.values(AppEnvironment)];
   const isKnownEnvironment = environmentNames.includes(process.env.EXPO_PUBLIC_ENVIRONMENT ?? "");
+  const certificate = process.env.UPDATES_CERTIFICATE;
   const problems = {
     "also needs these settings": findMissingSettings(),
     "has settings that don't exist": findUnknownSettings(),
@@ -78,6 +93,8 @@ export function checkSettings() {
       /^(?!([1-9]\d*)?$)/,
     ),
     "needs the names of folders without their paths": findSettings(/^EXPO_PUBLIC_.*_PICTURE_FOLDER$/, /\//),
+    "needs the path of a code-signing certificate, in a file without a private key":
+      !certificate || isCodeSigningCertificate(certificate) ? [] : ["UPDATES_CERTIFICATE"],
   };
   const messages = Object.entries(problems)
     .filter(([, names]) => names.length > 0)
