@@ -119,6 +119,9 @@ async function openTab(page: Page, name: string): Promise<boolean> {
   return false;
 }
 
+/** `getByRole` ignores the indicators beside a text, because they are hidden from screen readers. */
+const getLoadingIndicators = (page: Page) => page.locator("[role=progressbar]:visible");
+
 /**
  * Returns true if a loading indicator covers the whole page. Sheets with a loading indicator don't count, because the
  * shopper can close them.
@@ -126,7 +129,7 @@ async function openTab(page: Page, name: string): Promise<boolean> {
 const isPageLocked = (page: Page) =>
   page
     .locator("[aria-modal=true]")
-    .filter({ has: page.getByRole("progressbar"), hasNot: page.getByRole("button") })
+    .filter({ has: getLoadingIndicators(page), hasNot: page.getByRole("button") })
     .first()
     .isVisible();
 
@@ -165,7 +168,7 @@ async function findCartDifference({ shop: { page }, readShopperData }: OpenedSho
   for (const end = Date.now() + actionTimeoutMs; Date.now() < end; await wait(400)) {
     shown = await readShownQuantities(page).catch(() => []);
     expected = getCartQuantities(await readShopperData(), email);
-    const isLoading = await page.getByRole("progressbar").first().isVisible();
+    const isLoading = await getLoadingIndicators(page).first().isVisible();
     if (!isLoading && String(shown) === String(expected)) return undefined;
     const retryButton = page.getByRole("button", { name: "Coba Lagi" }).first();
     if (await retryButton.isVisible()) await retryButton.click({ timeout: 1000 }).catch(() => undefined);

@@ -53,7 +53,7 @@ function LoadingOverlay() {
       style={[StyleSheet.absoluteFill, styles.layer, styles.backdrop]}
     >
       <View accessibilityRole="alert" style={styles.box}>
-        <ActivityIndicator size="small" color={appColor.White} />
+        <ActivityIndicator aria-hidden size="small" color={appColor.White} />
         <TextPrimary color={appColor.White} textAlign="center">
           {getString("loadingText")}
         </TextPrimary>
