@@ -120,13 +120,19 @@ for (const { name, ...fault } of faults) {
   });
 }
 
-journey("Shows a slow home page although the shopper taps its tab meanwhile", async (shop) => {
-  const { page, interceptNextRequest, findRequests } = shop;
-  await interceptNextRequest({ method: "POST", path: homePagePath, delay: 3000 });
+journey("Shows a slow home page although the shopper taps its tab meanwhile", async ({ page }) => {
+  const taps = Promise.withResolvers<void>();
+  let requestCount = 0;
+  await page.route(`**/${homePagePath}`, async (route) => {
+    requestCount++;
+    await taps.promise;
+    return route.continue();
+  });
   await page.goto("/");
   for (let tap = 0; tap < 3; tap++) await page.getByRole("tab", { name: "Beranda" }).click();
+  taps.resolve();
   await getBestsellersHeading(page).waitFor();
-  assert.equal((await findRequests("POST", homePagePath)).length, 1);
+  assert.equal(requestCount, 1);
 });
 
 journey("Offers to try again when the first visit can't load the home page", async ({ page }) => {
