@@ -7,34 +7,44 @@ const waitForText = (page: Page, text: string) => page.getByText(text, { exact: 
 
 const NOT_FOUND = "Yang kamu cari tidak ada atau sudah tidak tersedia.";
 
-const links: [path: string, textOnScreen: string][] = [
+type Link = [path: string, textOnScreen: string];
+
+const catalogLinks: Link[] = [
   ["/blus-katun-lengan-panjang-100001001.html?utm_campaign=register", "Panduan Ukuran"],
   ["/product/1001?utm_source=ig", "Panduan Ukuran"],
   ["/brand/cempaka_&_co?utm_source=ig", "CEMPAKA & CO"],
-  ["/?af_dp=kelvanti%3A%2F%2Fcart&pid=ig", "Belanja Sekarang"],
   ["/landing-akhir-tahun?af_dp=kelvanti%3A%2F%2F&pid=ig", "Diskon 50%"],
+  ["/category/999999", NOT_FOUND],
+  ["/brand/tidak_ada", NOT_FOUND],
+  ["/product/999999", NOT_FOUND],
+  [`/product/${disabledProducts[0]?.id}`, NOT_FOUND],
+  ["/landing-tidak-ada", NOT_FOUND],
+];
+
+const otherLinks: Link[] = [
+  ["/?af_dp=kelvanti%3A%2F%2Fcart&pid=ig", "Belanja Sekarang"],
   ["/checkout", "Pilih Metode Checkout"],
   ["/checkout/cart/", "Belanja Sekarang"],
   ["/customer/account/", "Syarat dan Ketentuan"],
   ["/wishlist/", "LUPA PASSWORD?"],
   ["/catalogsearch/result/?q=kemeja+batik", "kemeja batik"],
   ["/blog/?utm_source=ig", "BERITA TERBARU"],
-  ["/category/999999", NOT_FOUND],
-  ["/brand/tidak_ada", NOT_FOUND],
-  ["/product/999999", NOT_FOUND],
-  [`/product/${disabledProducts[0]?.id}`, NOT_FOUND],
-  ["/landing-tidak-ada", NOT_FOUND],
   ["/blog/tidak-ada.html", NOT_FOUND],
   // The shop really shows this sentence with a mistake.
   ["/atome/payment-cancel", "You are canceled the payment"],
 ];
 
-journey("Opens the right screen for links with and without campaign parameters", async ({ page }) => {
-  for (const [path, textOnScreen] of links) {
-    await page.goto(path);
-    await waitForText(page, textOnScreen);
-  }
-});
+for (const [target, links] of [
+  ["products, brands and campaigns", catalogLinks],
+  ["the cart, the account and the blog", otherLinks],
+] as const) {
+  journey(`Opens ${target} from links with and without campaign parameters`, async ({ page }) => {
+    for (const [path, textOnScreen] of links) {
+      await page.goto(path);
+      await waitForText(page, textOnScreen);
+    }
+  });
+}
 
 journey("Says after a failed attempt that a category doesn't exist", async ({ page, interceptNextRequest }) => {
   for (const path of ["rest/V1/categories/999999", "rest/V1/catalog/category/products"]) {
