@@ -114,6 +114,9 @@ test("the projects have the id of the chosen environment, and can't contain a bu
   const iosProject = readFileSync(join(project, "ios/Kelvanti.xcodeproj/project.pbxproj"), "utf8");
   assert.match(androidProject, /applicationId 'com\.kelvanti\.shop\.staging'/);
   assert.match(iosProject, /PRODUCT_BUNDLE_IDENTIFIER = "com\.kelvanti\.shop\.staging"/);
+  // Otherwise, phones of shoppers would install updates for staging.
+  const androidTexts = readFileSync(join(project, "android/app/src/main/res/values/strings.xml"), "utf8");
+  assert.match(androidTexts, /"expo_runtime_version".*-Staging</);
 
   // Gradle and Xcode run this command. Here, it doesn't get the setting.
   const options = "--dev false --entry-file index.ts --bundle-output bundle.js --platform".split(" ");
