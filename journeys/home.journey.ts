@@ -65,7 +65,9 @@ journey("Restores the scroll position of the home page after a campaign page", a
   await page.goto("/");
   await getBestsellersHeading(page).waitFor();
   await scrollDownUntil(page, () => campaignButton.isVisible());
-  const endingCountdown = root(row(embedInText(countdown("Malam terakhir", Date.now() - 1000, Date.now() + 3000))));
+  // On a busy machine, the page can need some seconds to appear.
+  const end = Date.now() + 10_000;
+  const endingCountdown = root(row(embedInText(countdown("Malam terakhir", Date.now() - 1000, end))));
   await interceptNextRequest({
     method: "POST",
     path: "rest/V1/page-builder/cms-page/mobile-akhir-tahun-page",
