@@ -87,6 +87,7 @@ export function assertQuantityAvailable(item: CartItem) {
       value: qty,
     });
   }
+  if (isOutOfStock(item)) throw new RequestError(400, "There are no source items with the in stock status");
   if (qty > getStock(item)) throw new RequestError(400, "Not enough items for sale");
 }
 

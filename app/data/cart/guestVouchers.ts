@@ -28,8 +28,8 @@ export async function applyGuestVouchers(codes: string[], assertSameSession: () 
     const nextCodes = [...acceptedCodes, code];
     try {
       const apply = () => CouponRepository.create().addCouponToCart(nextCodes.join(","));
-      const change = explainUnknownOutcome(retryUntilAvailable(apply));
-      await keepVouchersIfRejected(change, acceptedCodes.length > 0 ? acceptedCodes : memberCodes);
+      const previousCodes = acceptedCodes.length > 0 ? acceptedCodes : memberCodes;
+      await explainUnknownOutcome(keepVouchersIfRejected(retryUntilAvailable(apply), previousCodes));
       acceptedCodes = nextCodes;
     } catch (error) {
       appEvents.emit("failure", (error as APIError).message);

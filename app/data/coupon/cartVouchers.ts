@@ -2,7 +2,7 @@ import { CartHelper } from "../../domain/cart/CartHelper";
 import { includesVoucherCode } from "../../domain/cart/voucherChoice";
 import { SessionListener } from "../../domain/member/SessionListener";
 import { CartRepository } from "../cart/CartRepository";
-import { retryIdempotent, throwUnlessRejected } from "../unknownOutcome";
+import { retryUntilAvailable, throwUnlessRejected } from "../unknownOutcome";
 import { CouponRepository } from "./CouponRepository";
 
 export const fetchAppliedVouchers = async (): Promise<readonly string[]> =>
@@ -10,7 +10,8 @@ export const fetchAppliedVouchers = async (): Promise<readonly string[]> =>
 
 /**
  * Waits for a change of the vouchers. When the back end rejects it, the cart can also lose the vouchers that it had
- * before. This function then applies these `previousCodes` again.
+ * before. This function then applies these `previousCodes` again. If there is no response to that, the error says so
+ * instead of naming the reason of the rejection.
  */
 export async function keepVouchersIfRejected(change: Promise<unknown>, previousCodes: readonly string[]) {
   const session = SessionListener.getInstance();
@@ -26,7 +27,7 @@ export async function keepVouchersIfRejected(change: Promise<unknown>, previousC
     return await change;
   } catch (error) {
     throwUnlessRejected(error);
-    if (previousCodes.length > 0) await retryIdempotent(restoreVouchers).catch(() => {});
+    if (previousCodes.length > 0) await retryUntilAvailable(restoreVouchers).catch(throwUnlessRejected);
     throw error;
   }
 }
