@@ -160,7 +160,7 @@ test("moves items that can't be bought to the wishlist, and names them", async (
   expect(showMessage.mock.calls).toEqual([[getString("itemsMovedToWishlist", { names: "Rok" })]]);
 });
 
-test("adds clothes by their product and size, and without a size if it isn't sold any more", async () => {
+test("adds clothes by their product and size, and by their own SKU if that size isn't sold any more", async () => {
   const configurable_product_options = [
     { label: "Size", attribute_id: "143", values: [{ value_index: 167 }, { value_index: 168 }] },
   ];
@@ -184,10 +184,9 @@ test("adds clothes by their product and size, and without a size if it isn't sol
     "DELETE rest/V1/guest-carts/g1/items/1": true,
   });
   const configurable_item_options = [{ option_id: "143", option_value: 168 }];
-  const cartItem = { sku: "WJ01", qty: 2, quote_id: 7 };
   expect(requests.flatMap(({ body }) => (body as { cartItem?: object } | undefined)?.cartItem ?? [])).toEqual([
-    { ...cartItem, product_option: {} },
-    { ...cartItem, product_option: { extension_attributes: { configurable_item_options } } },
+    { sku: "WJ01-S", qty: 2, quote_id: 7 },
+    { sku: "WJ01", qty: 2, quote_id: 7, product_option: { extension_attributes: { configurable_item_options } } },
   ]);
 });
 

@@ -56,16 +56,20 @@ function addInitialQuantity(attempt: MergeAttempt, { item_id, sku }: CartItem, m
 }
 
 /**
- * The back end also accepts the SKU of a variant, but then the item has no size, no colour and no page. Therefore, the
- * new item names the product and the options, as on the product page. If the variant isn't sold any more, there are no
- * options, and the back end rejects the item.
+ * The back end also accepts the SKU of a variant, but then the item has no size, no colour and no page. So if the options
+ * can be found, the new item names the product and these options, as on the product page.
  */
 async function toNewCartItem({ sku, extension_attributes }: CartItem): Promise<NewCartItem> {
   const product = extension_attributes.product as ProductRecord | undefined;
   if (!product?.sku || !hasOptions(product)) return { sku, qty: 1 };
-  const variants = await ProductRepository.create().getChildrenProducts(product.sku);
+  const request = ProductRepository.create().getChildrenProducts(product.sku);
+  const variants = await request.catch((error) => {
+    throwUnlessRejected(error);
+    return [];
+  });
   const variantsWithSku = variants.filter((variant) => variant.sku === sku);
-  return createCartItem(product, preselectSingleOptions(product, variantsWithSku));
+  const options = preselectSingleOptions(product, variantsWithSku);
+  return options.color || options.size ? createCartItem(product, options) : { sku, qty: 1 };
 }
 
 type ItemToMove = { item: CartItem; newItem: NewCartItem; memberCart: Cart; attempt: MergeAttempt };

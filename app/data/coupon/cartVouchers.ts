@@ -1,5 +1,4 @@
 import { CartHelper } from "../../domain/cart/CartHelper";
-import { includesVoucherCode } from "../../domain/cart/voucherChoice";
 import { SessionListener } from "../../domain/member/SessionListener";
 import { CartRepository } from "../cart/CartRepository";
 import { retryUntilAvailable, throwUnlessRejected } from "../unknownOutcome";
@@ -9,7 +8,7 @@ export const fetchAppliedVouchers = async (): Promise<readonly string[]> =>
   new CartHelper(await CartRepository.create().getCartTotals()).appliedCoupons;
 
 /**
- * Waits for a change of the vouchers. When the back end rejects it, the cart can also lose the vouchers that it had
+ * Waits for a change of the vouchers. When the back end rejects it, it can also remove the vouchers that the cart had
  * before. This function then applies these `previousCodes` again. If there is no response to that, the error says so
  * instead of naming the reason of the rejection.
  */
@@ -17,11 +16,10 @@ export async function keepVouchersIfRejected(change: Promise<unknown>, previousC
   const session = SessionListener.getInstance();
   const { sessionId } = session;
   const restoreVouchers = async () => {
-    const appliedCodes = await fetchAppliedVouchers();
-    const areComplete = previousCodes.every((code) => includesVoucherCode(appliedCodes, code));
+    const areRemoved = (await fetchAppliedVouchers()).length === 0;
     // After a sign-out, the shopper has another cart.
-    if (areComplete || session.sessionId !== sessionId) return;
-    await CouponRepository.create().addCouponToCart(previousCodes.join(","));
+    const isSameCart = session.sessionId === sessionId;
+    if (areRemoved && isSameCart) await CouponRepository.create().addCouponToCart(previousCodes.join(","));
   };
   try {
     return await change;

@@ -7,11 +7,12 @@ import {
 } from "../../state/coupon";
 import { cartChangeEpicOptions } from "../cart/cartChangeEpicOptions";
 import { createEpic } from "../createEpic";
-import { retryIdempotent } from "../unknownOutcome";
 import { CouponRepository } from "./CouponRepository";
 import { fetchAppliedVouchers, keepVouchersIfRejected } from "./cartVouchers";
 
 const repository = CouponRepository.create();
+
+const idempotentChangeOptions = { ...cartChangeEpicOptions, unknownOutcome: "retry" } as const;
 
 export const couponEpics = {
   getSuggestionCouponsEpic: createEpic(
@@ -33,13 +34,11 @@ export const couponEpics = {
       const validCodes = applyVoucherChoice(appliedCodes, choice);
       // If all chosen vouchers have expired, send them anyway, so that the shopper sees the back end's reason.
       const codes = validCodes.length > 0 ? validCodes : choice.chosen;
-      const change = retryIdempotent(() => repository.addCouponToCart(codes.join(",")));
-      return keepVouchersIfRejected(change, appliedCodes);
+      const change = unlessCancelled(repository.addCouponToCart(codes.join(",")));
+      // If the first response got lost, that request can have removed the vouchers which the shopper saw.
+      return keepVouchersIfRejected(change, appliedCodes.length > 0 ? appliedCodes : choice.previouslyApplied);
     },
-    cartChangeEpicOptions,
+    idempotentChangeOptions,
   ),
-  deleteCouponFromCartEpic: createEpic(deleteCouponFromCart, repository.deleteCouponFromCart, {
-    ...cartChangeEpicOptions,
-    unknownOutcome: "retry",
-  }),
+  deleteCouponFromCartEpic: createEpic(deleteCouponFromCart, repository.deleteCouponFromCart, idempotentChangeOptions),
 };
