@@ -31,8 +31,11 @@ journey("Shows the offers of a recently viewed product", async ({ page, signIn }
   const product = products.find((candidate) => isNew(candidate) && candidate.promo);
   assert.ok(product?.promo);
   await signIn();
+  // The home page only shows products whose visit the back end knows.
+  const visitResponse = page.waitForResponse(/setRecentViewProducts/);
   await page.goto(`/product/${product.id}`);
   await getHeading(page, "Baru Untukmu").waitFor();
+  await visitResponse;
   await page.goto("/");
   const recentProducts = getHeading(page, "Pencarian Terakhir").locator("../..");
   await recentProducts.getByRole("button", { name: product.name }).first().click();

@@ -8,9 +8,9 @@ export const fetchAppliedVouchers = async (): Promise<readonly string[]> =>
   new CartHelper(await CartRepository.create().getCartTotals()).appliedCoupons;
 
 /**
- * Waits for a change of the vouchers. When the back end rejects it, it can also remove the vouchers that the cart had
- * before. This function then applies these `previousCodes` again. If there is no response to that, the error says so
- * instead of naming the reason of the rejection.
+ * Waits for a change of the vouchers. If the back end rejects the change, the cart can also lose the vouchers that it had
+ * before. This function then applies these `previousCodes` again. If that gets no response, this function throws that
+ * error instead of the rejection, because the vouchers may be missing.
  */
 export async function keepVouchersIfRejected(change: Promise<unknown>, previousCodes: readonly string[]) {
   const session = SessionListener.getInstance();

@@ -35,7 +35,7 @@ export const couponEpics = {
       // If all chosen vouchers have expired, send them anyway, so that the shopper sees the back end's reason.
       const codes = validCodes.length > 0 ? validCodes : choice.chosen;
       const change = unlessCancelled(repository.addCouponToCart(codes.join(",")));
-      // If the first response got lost, that request can have removed the vouchers which the shopper saw.
+      // If this is the second attempt, the first one can have removed the vouchers that the shopper saw.
       return keepVouchersIfRejected(change, appliedCodes.length > 0 ? appliedCodes : choice.previouslyApplied);
     },
     idempotentChangeOptions,
