@@ -31,7 +31,7 @@ journey("Shows the offers of a recently viewed product", async ({ page, signIn }
   const product = products.find((candidate) => isNew(candidate) && candidate.promo);
   assert.ok(product?.promo);
   await signIn();
-  // The home page only shows products whose visit the back end knows.
+  // Otherwise, opening the home page could cancel the request that saves the visit.
   const visitResponse = page.waitForResponse(/setRecentViewProducts/);
   await page.goto(`/product/${product.id}`);
   await getHeading(page, "Baru Untukmu").waitFor();
