@@ -1,6 +1,6 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
-import { getVariantOptions } from "../backend/catalog/productRecord.ts";
+import { createProductOption } from "../backend/catalog/productRecord.ts";
 import { products } from "../backend/catalog/products.ts";
 import { addProductToCart, checkOutAsGuest, placeOrderAsGuest } from "./checkOutAsGuest.ts";
 import { journey } from "./journey.ts";
@@ -330,14 +330,10 @@ journey("Moves a guest's items one by one when the carts can't be merged", async
   const productWithVariants = products.find(({ variants }) => variants.some(({ stock }) => stock > 1));
   const variant = productWithVariants?.variants.find(({ stock }) => stock > 1);
   assert.ok(productWithVariants && variant);
-  const configurable_item_options = getVariantOptions(variant).map(({ attributeId, option }) => ({
-    option_id: attributeId,
-    option_value: option.id,
-  }));
   const cartId = await (await page.request.post("/rest/V1/guest-carts")).json();
   const cartItems = [
     { sku: productWithoutVariants.sku, qty: 1 },
-    { sku: productWithVariants.sku, qty: 2, product_option: { extension_attributes: { configurable_item_options } } },
+    { sku: productWithVariants.sku, qty: 2, product_option: createProductOption(variant) },
   ];
   for (const cartItem of cartItems) {
     await page.request.post(`/rest/V1/guest-carts/${cartId}/items`, { data: { cartItem } });

@@ -19,6 +19,16 @@ export const getVariantOptions = (variant: Variant) =>
     return option ? { ...attribute, option } : [];
   });
 
+/** Carts and orders describe the chosen variant in this way. */
+export const createProductOption = (variant: Variant) => ({
+  extension_attributes: {
+    configurable_item_options: getVariantOptions(variant).map(({ attributeId, option }) => ({
+      option_id: attributeId,
+      option_value: option.id,
+    })),
+  },
+});
+
 /** The file name contains the ids that `drawPicture` needs. Its first letters are folders, as in the real back end. */
 function getPicturePath(product: Product, color: Color | undefined, view: number) {
   const name = `${product.look.drawing}-${product.id}-${color?.id ?? 0}-${view}.png`;

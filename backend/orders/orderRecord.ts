@@ -8,7 +8,13 @@ import {
   toCouponValues,
 } from "../cart/totals.ts";
 import { formatRupiah } from "../catalog/formatRupiah.ts";
-import { getFrontPicturePath, getSavedName, getVariantOptions, toAttribute } from "../catalog/productRecord.ts";
+import {
+  createProductOption,
+  getFrontPicturePath,
+  getSavedName,
+  getVariantOptions,
+  toAttribute,
+} from "../catalog/productRecord.ts";
 import { toJsonObject, toText } from "../handler.ts";
 import type { Cart, CartItem, JsonObject, Member, Order, OrderItem } from "../records.ts";
 import { day, formatUtcTime } from "../time.ts";
@@ -47,11 +53,7 @@ function createOrderItems(cartItem: CartItem, nextId: () => number): OrderItem[]
   if (!variant) return [productItem];
   const { id, sku } = variant;
   const options = getVariantOptions(variant);
-  const configurable_item_options = options.map(({ attributeId, option }) => ({
-    option_id: attributeId,
-    option_value: option.id,
-  }));
-  const parent = { ...productItem, product_option: { extension_attributes: { configurable_item_options } } };
+  const parent = { ...productItem, product_option: createProductOption(variant) };
   const custom_attributes = [
     ...productInfo.custom_attributes,
     ...options.map(({ code, option }) => toAttribute(code, option.id)),
