@@ -76,6 +76,10 @@ journey("Restores the scroll position of the home page after a campaign page", a
     path: "rest/V1/page-builder/cms-page/mobile-akhir-tahun-page",
     body: endingCountdown,
   });
+  // The shop waits for a random time before it reloads the page.
+  await page.evaluate(() => {
+    Math.random = () => 0;
+  });
   await campaignButton.click();
   await page.getByText("Malam terakhir").waitFor();
   // When the countdown ends, the shop must load the campaign page again. Only the second response contains this

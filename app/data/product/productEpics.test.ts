@@ -75,9 +75,19 @@ test.each([
     "GET /rest/V1/klevu/recommendations": { queryResults: [{ records }], metadata: { title: "Untukmu" } },
     "GET rest/V1/products": { items: [{ id: 7 }, { id: 8 }] },
   });
-  expect(await sendRequest(getRecommendations, "home")).toMatchObject({ products: [{ id: 7 }, { id: 8 }] });
+  const pageType = `category-${requested}`;
+  expect(await sendRequest(getRecommendations, pageType)).toMatchObject({ products: [{ id: 7 }, { id: 8 }] });
   const [, query] = sent().join().split("/products?");
   expect([...new URLSearchParams(query).values()]).toContain(requested);
+});
+
+test("keeps recommendations for some minutes, but not those of another page type", async () => {
+  const { sent } = testShop({ "GET /rest/V1/klevu/recommendations": {}, "GET rest/V1/products": { items: [] } });
+  for (const pageType of ["cart", "cart", "brand"]) await sendRequest(getRecommendations, pageType);
+  expect(sent(/recommendations/)).toHaveLength(2);
+  jest.setSystemTime(Date.now() + 10 * 60_000);
+  await sendRequest(getRecommendations, "cart");
+  expect(sent(/recommendations/)).toHaveLength(3);
 });
 
 test("keeps the offers of products without extension attributes", async () => {

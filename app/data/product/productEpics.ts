@@ -7,6 +7,7 @@ import type { ProductModel, SearchProductResult } from "../../domain/catalog/Lis
 import type { Product } from "../../domain/catalog/Product";
 import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import { DataListTransformation } from "../../gateway/DataListTransformation";
+import { isOlderThan } from "../../gateway/requestOutcome";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import * as product from "../../state/product";
 import { createEpic, createListEpic, createMultiStepEpic, hasNextPage } from "../createEpic";
@@ -56,12 +57,7 @@ export const productEpics = {
   }),
 
   getRecommendedGroupsEpic: createEpic(product.getRecommendedGroups, repository.getKlevuIdOfProduct),
-  /** The search service returns no complete products, so load them from the back end. */
-  getRecommendationsEpic: createMultiStepEpic(product.getRecommendations, async (pageType, { unlessCancelled }) => {
-    const { metadata, queryResults } = await unlessCancelled(repository.getRecommendationProduct(pageType));
-    const products = await unlessCancelled(fetchRecommendedProducts(queryResults?.[0]?.records));
-    return [product.getRecommendations.success({ title: metadata?.title ?? "", products })];
-  }),
+  getRecommendationsEpic: createEpic(product.getRecommendations, getCachedRecommendations),
 
   /** The screen is complete without related products, so ignore errors. */
   getRelatedProductsEpic: createMultiStepEpic(product.getRelatedProducts, async (productId, { unlessCancelled }) => [
@@ -115,6 +111,24 @@ const toProductListing = (page: ProductModel): product.ProductListing => ({
   ...page,
   ...DataListTransformation.transformListData(page.items, "id"),
 });
+
+const MAX_RECOMMENDATIONS_AGE_MS = 5 * 60_000;
+const latestRecommendations = new Map<string, product.RecommendedProducts & { fetchedAt: number }>();
+
+/**
+ * Long pages remove distant rows, and request their recommendations again when the shopper scrolls back. So keep each
+ * response for some minutes.
+ */
+async function getCachedRecommendations(pageType: string): Promise<product.RecommendedProducts> {
+  const latest = latestRecommendations.get(pageType);
+  if (latest && !isOlderThan(MAX_RECOMMENDATIONS_AGE_MS, latest.fetchedAt)) return latest;
+  const { metadata, queryResults } = await repository.getRecommendationProduct(pageType);
+  // The search service returns no complete products, so load them from the back end.
+  const products = await fetchRecommendedProducts(queryResults?.[0]?.records);
+  const recommendations = { title: metadata?.title ?? "", products, fetchedAt: Date.now() };
+  latestRecommendations.set(pageType, recommendations);
+  return recommendations;
+}
 
 /**
  * Finds the products by their SKUs. If the search service recommends variants, which have ids such as "1546-154600", finds

@@ -21,6 +21,7 @@ type Props = Partial<Pick<PullToRefreshProps, "refreshing" | "onRefresh">> & {
   /** Reports the images of this page to analytics, even if another page has already reported the same images. */
   isFromPromo?: boolean;
   playsVideos?: boolean;
+  onSaleEnd?: () => void;
 };
 
 const partBuilders = { content: buildPageParts, promotions: buildPromoPageParts };
@@ -28,7 +29,7 @@ const partBuilders = { content: buildPageParts, promotions: buildPromoPageParts 
 /** A page that the shop's editors have composed in the back end. */
 export const CMSPage = memo(function CMSPage(props: Props) {
   const { ref, item, kind = "content", header, refreshing = false, onRefresh } = props;
-  const { isFromPromo, playsVideos } = props;
+  const { isFromPromo, playsVideos, onSaleEnd } = props;
   const parts = usePageParts(item?.children, partBuilders[kind]);
   return (
     <MyFlatList
@@ -36,7 +37,7 @@ export const CMSPage = memo(function CMSPage(props: Props) {
       data={parts}
       keyExtractor={(_part, index) => String(index)}
       renderItem={({ item: part }) => (
-        <PagePartView part={part} isFromPromo={isFromPromo} playsVideos={playsVideos} onSaleEnd={onRefresh} />
+        <PagePartView part={part} isFromPromo={isFromPromo} playsVideos={playsVideos} onSaleEnd={onSaleEnd} />
       )}
       ListHeaderComponent={header}
       initNumRender={INITIAL_PART_COUNT}
@@ -65,7 +66,7 @@ const PagePartView = memo(function PagePartView({
   isFromPromo,
   playsVideos,
   onSaleEnd,
-}: { part: PagePart; onSaleEnd?: () => void } & Pick<Props, "isFromPromo" | "playsVideos">) {
+}: { part: PagePart } & Pick<Props, "isFromPromo" | "playsVideos" | "onSaleEnd">) {
   if (part.kind === "banner") return <BannerSlider node={part.node} design={part.design} />;
   if (part.kind === "video") return <PageVideo id={part.id} playsVideos={playsVideos} />;
   if (part.kind === "promoRow") return <HomeRowPromo row={part.row} layout={part.layout} isFromPromo={isFromPromo} />;

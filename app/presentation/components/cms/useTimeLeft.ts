@@ -2,15 +2,15 @@ import { useContext, useEffect, useEffectEvent, useState } from "react";
 import { IsScreenInFrontContext } from "../base/IsScreenInFrontContext";
 
 /** The back end rounds the remaining time, so a page that is reloaded at 0 could still contain the ended sale. */
-const ON_END_DELAY_SECONDS = 1;
+export const MIN_END_DELAY_SECONDS = 1;
 
 /**
  * Counts down the seconds until a flash sale ends, for example:
  * 1. Each new `timeLeft` starts a countdown.
  * 2. While the screen is in front, the countdown is updated every second.
- * 3. Shortly after the end, the countdown stops and calls `onEnd` once.
+ * 3. `endDelay` seconds after the end, the countdown stops and calls `onEnd` once.
  */
-export function useTimeLeft(timeLeft: number, onEnd?: () => void): number {
+export function useTimeLeft(timeLeft: number, onEnd?: () => void, endDelay = MIN_END_DELAY_SECONDS): number {
   const isInFront = useContext(IsScreenInFrontContext);
   const [secondsLeft, setSecondsLeft] = useState(timeLeft);
   /** `undefined` if no countdown is running. */
@@ -28,14 +28,14 @@ export function useTimeLeft(timeLeft: number, onEnd?: () => void): number {
       // Phones pause timers in the background, so read the clock instead of counting the calls.
       const newSecondsLeft = Math.round((endTime - Date.now()) / 1000);
       setSecondsLeft(newSecondsLeft);
-      if (newSecondsLeft > -ON_END_DELAY_SECONDS) return;
+      if (newSecondsLeft > -endDelay) return;
       setEndTime(undefined);
       callOnEnd();
     };
     updateSecondsLeft();
     const timer = setInterval(updateSecondsLeft, 1000);
     return () => clearInterval(timer);
-  }, [isInFront, endTime]);
+  }, [isInFront, endTime, endDelay]);
 
   return Math.max(0, secondsLeft);
 }

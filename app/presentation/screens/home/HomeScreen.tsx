@@ -32,6 +32,7 @@ import { Loading } from "../../components/feedback/Loading";
 import { CategoryStrip } from "../../components/header/CategoryStrip";
 import { HomePlaceholder } from "./HomePlaceholder";
 import { holdLinksBack, openPendingLinks, reportHomeView } from "./homeStartup";
+import { useReloadAfterSale } from "./useReloadAfterSale";
 
 const OPEN_LINKS_DELAY_MS = 200;
 
@@ -106,6 +107,7 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
     loadMissingSharedData(store);
   };
   const pull = usePullToRefresh({ isLoading: isFetching, error, onRefresh: refresh });
+  const reloadAfterSale = useReloadAfterSale(shownId);
 
   // Delete a page that can't be rendered. Otherwise every app launch would fail, because the page is saved on the
   // device.
@@ -125,6 +127,7 @@ export function HomeScreen({ route }: Pick<ScreenProps<"Home">, "route">) {
             item={item}
             refreshing={isShown && pull.refreshing}
             onRefresh={pull.onRefresh}
+            onSaleEnd={reloadAfterSale}
             isFromPromo
             playsVideos={isShown}
           />

@@ -14,6 +14,7 @@ const createBlock = (time: string, time_left: number) => {
 };
 
 test("shows the tabs again with the next products if the back end has failed when a time slot ended", async () => {
+  jest.spyOn(Math, "random").mockReturnValue(0);
   const { wrapper } = testShop({
     "GET rest/V1/page-builder/cms-block/90": respondInTurn(
       createBlock("10:00", 2),
