@@ -175,7 +175,7 @@ journey("Finds a return request whose response was lost instead of sending it ag
   const quantity = await getQuantityField(page).inputValue();
   await interceptNextRequest({ ...saveReturnRequest, status: 503 });
   await getSendButton(page).click();
-  await waitForMessage("Belum pasti apakah perubahanmu sudah tersimpan.");
+  await waitForMessage("Belum pasti sudah tersimpan atau belum.");
   assert.equal(await getQuantityField(page).inputValue(), quantity);
   // The back end receives this return request, but the response is lost. The shop then loads the remaining quantity to
   // find out whether the request was saved. The first attempt to load this quantity fails.
@@ -201,7 +201,7 @@ journey("Sends a slow return request only once", async (shop) => {
   await page.goBack();
   await getButton(page, "AJUKAN PENGEMBALIAN").click();
   await fillAndSend();
-  await waitForMessage("Produk ini sudah kamu ajukan.");
+  await waitForMessage("Pengembalian ini sudah kamu ajukan sebelumnya.");
   assert.equal((await findSentReturnRequests(shop)).length, 1);
 });
 

@@ -257,7 +257,7 @@ async function signInWithFullCart(page: Page) {
   await getButton(page, "MASUK").last().click();
 }
 
-const SAVED_PRODUCTS_MESSAGE = "Keranjangmu sekarang juga berisi produk yang kamu simpan sebelumnya.";
+const SAVED_PRODUCTS_MESSAGE = "Isi keranjangmu bertambah dengan produk yang dulu kamu masukkan.";
 
 journey("Shows older products of the member's cart after a sign-in before the checkout", async (shop) => {
   const { page, waitForMessage } = shop;

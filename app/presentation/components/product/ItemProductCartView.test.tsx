@@ -5,7 +5,7 @@ import { NavigationController } from "../../../routing/NavigationController";
 import { ItemProductCartView } from "./ItemProductCartView";
 
 const cartItem = { item_id: 1, name: "Rok", qty: 2, price: 75_000, original_price: 100_000, alert_qty: "3" };
-const editButtons = ["Hapus Rok", "Kurangi Rok", "Tambah Rok"];
+const editButtons = ["Hapus Rok", "Kurangi jumlah Rok", "Tambah jumlah Rok"];
 const similarProducts = "Lihat barang serupa";
 
 test.each([

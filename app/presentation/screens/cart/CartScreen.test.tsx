@@ -132,7 +132,7 @@ test.each([
   const shop = await openCart("guest", [section], {
     "PUT rest/V1/guest-carts/g1/items/1": createErrorResponse(status, "The requested qty is not available"),
   });
-  await tapButtons("Kurangi Blus", "Kurangi Blus", "Kurangi Blus");
+  await tapButtons("Kurangi jumlah Blus", "Kurangi jumlah Blus", "Kurangi jumlah Blus");
   expect(getSentQuantities(shop)).toEqual(quantities);
   expect(screen.getByLabelText("Jumlah Blus")).toHaveDisplayValue(String(qty));
 });
@@ -207,7 +207,7 @@ test.each([
     "PUT rest/V1/guest-carts/g1/items/1": rejection,
   });
   finishOrder();
-  await tapButtons("Tambah Blus");
+  await tapButtons("Tambah jumlah Blus");
   expect(sent(/PUT/)).toHaveLength(changeCount);
   const messages = new Set(alertView.show.mock.calls.map(([{ message }]) => message));
   expect([...messages]).toEqual([getString("cartClosed")]);
