@@ -28,7 +28,7 @@ test("explains that a cart is closed, and hides an error about missing permissio
     DropDownHolder.showErrorAlert("The consumer isn't authorized to access %resources.");
     DropDownHolder.showErrorAlert("Current customer does not have an active cart.");
   });
-  expect(view.getByRole("alert")).toHaveTextContent(/^ErrorKeranjang ini sudah tidak bisa dipakai/);
+  expect(view.getByRole("alert")).toHaveTextContent(/^ErrorKeranjang ini sudah tidak berlaku/);
 });
 
 test("closes the error of the first attempt when the shopper tries again", async () => {
