@@ -6,6 +6,7 @@ import { join } from "node:path";
 import { after, test } from "node:test";
 import { rootCertificates } from "node:tls";
 import { pathToFileURL } from "node:url";
+import { parseEnv } from "node:util";
 import { requiredProductionSettings } from "../app/config/requiredProductionSettings.ts";
 
 /** Runs code in a process of its own, because modules read the settings when they are loaded. */
@@ -27,7 +28,7 @@ const production = {
   ...Object.fromEntries(requiredProductionSettings.map((name) => [name, "https://shop.example"])),
 };
 
-// A certificate and a key as CONTRIBUTING describes, and files that people could mistake for such a certificate.
+// A certificate and a key as `docs/releases.md` describes, and files that people could mistake for such a certificate.
 const folder = mkdtempSync(join(tmpdir(), "build-settings-"));
 after(() => rmSync(folder, { recursive: true }));
 const expoUpdatesCli = join(import.meta.dirname, "../node_modules/expo-updates/bin/cli.js");
@@ -70,6 +71,12 @@ const cases: [title: string, platform: string, settings: Record<string, string>,
   ["a URL without https", "web", { ...production, EXPO_PUBLIC_WEB_ADDRESS: "shop.id" }, "EXPO_PUBLIC_WEB_ADDRESS"],
   ["a slash after a URL", "web", { EXPO_PUBLIC_WEB_ADDRESS: "https://shop.example/" }, "EXPO_PUBLIC_WEB_ADDRESS"],
   [
+    "the URL of the back end's routes",
+    "web",
+    { EXPO_PUBLIC_STAGING_ENDPOINT: "https://shop.example/rest" },
+    "EXPO_PUBLIC_STAGING_ENDPOINT",
+  ],
+  [
     "an update URL without https",
     "android",
     { ...production, ...createUpdateSettings("certificate.pem"), UPDATES_ADDRESS: "shop.example" },
@@ -86,6 +93,17 @@ const cases: [title: string, platform: string, settings: Record<string, string>,
 
 for (const [title, platform, settings, rejectedSetting] of cases)
   test(`checks a build with ${title}`, () => assert.equal(findRejectedSetting(platform, settings), rejectedSetting));
+
+test("a build with an unchanged copy of .env.example stops, and names all settings without a value", () => {
+  const settings = parseEnv(readFileSync(join(import.meta.dirname, "../.env.example"), "utf8")) as Record<
+    string,
+    string
+  >;
+  const missingSettings = [...requiredProductionSettings, "EXPO_PUBLIC_PRODUCTION_APP_STORE_ID"];
+  assert.deepEqual(Object.keys(settings).sort(), ["EXPO_PUBLIC_ENVIRONMENT", ...missingSettings].sort());
+  const { stderr } = runWithSettings("checkSettings();", "ios", settings);
+  assert.match(stderr, new RegExp(`also needs these settings: ${missingSettings.join(", ")}\\.$`, "m"));
+});
 
 test("a production build prints which catalogue settings it uses, also the default values", () => {
   const { stderr } = runWithSettings("reportBuild();", "web", { ...production, EXPO_PUBLIC_FLASH_SALE_CATEGORY: "77" });

@@ -88,6 +88,8 @@ export function checkSettings() {
     "needs valid URLs that begin with https://": isProduction ? findInsecureUrls() : [],
     // The application appends paths to these URLs, and recognizes links to the shop by them.
     "needs URLs without a slash at the end": findSettings(/^EXPO_PUBLIC_.*_(ADDRESS|ENDPOINT)$/, /\/$/),
+    // The application appends "/rest/V1/…".
+    "needs a URL without /rest": findSettings(/_ENDPOINT$/, /\/rest(\/|$)/),
     "needs positive whole numbers": findSettings(
       /^(BUILD_NUMBER|EXPO_PUBLIC_.*(APP_STORE_ID|ATTRIBUTE_SET|FLASH_SALE_CATEGORY))$/,
       /^(?!([1-9]\d*)?$)/,
