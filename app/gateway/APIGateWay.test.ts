@@ -121,7 +121,7 @@ test.each([
   ],
   ["Kode DISKON50%OFF tidak berlaku.", undefined, "Kode DISKON50%OFF tidak berlaku."],
   ["%1", ["The requested qty is not available"], getString("quantityNotAvailable")],
-  ["The %1 Cart doesn't contain the %2 item.", ["31", 62], getString("contentNotFound")],
+  ["The %1 Cart doesn't contain the %2 item.", ["31", 62], getString("cartItemGone")],
   ['The "%1" Cart doesn\'t contain products.', ["31"], getString("cartEmptied")],
   [
     'Informasi pengiriman tidak dapat disimpan. Kesalahan: "%message"',
@@ -146,9 +146,28 @@ test.each([
   ["The most you may purchase is 1.", "quantityTooHigh"],
   ["Please correct the quantity for some products.", "quantityTooHigh"],
   ["This product is out of stock.", "productSoldOut"],
+  ["The requested sku is not assigned to given stock", "productSoldOut"],
+  ["Cannot add product without stock to wishlist.", "productSoldOut"],
+  [
+    'Could not add the product with SKU "24-MB04" to the shopping cart: There are no source items with the in stock status',
+    "productSoldOut",
+  ],
   ["The quote couldn't be saved.", "productNoLongerSold"],
-  ["Product that you are trying to add is not available.", "contentNotFound"],
-  ["You need to choose options for your item.", "contentNotFound"],
+  ["The product that was requested doesn't exist. Verify the product and try again.", "productNoLongerSold"],
+  ["Can't check requested quantity for products without Source Items support.", "productNoLongerSold"],
+  ["Product that you are trying to add is not available.", "productOrOptionUnavailable"],
+  ["You need to choose options for your item.", "productOrOptionUnavailable"],
+  ["Some of the products are disabled.", "cartEmptied"],
+  ["The coupon code isn't valid. Verify the code and try again.", "voucherInvalid"],
+  ["An error occurred on the server. Please try to place the order again.", "orderNotPlaced"],
+  [
+    "The account sign-in was incorrect or your account is disabled temporarily. Please wait and try again later.",
+    "signInRejected",
+  ],
+  ["Invalid login or password.", "signInRejected"],
+  ["The account is locked.", "signInRejected"],
+  ["The password doesn't match this account. Verify the password and try again.", "oldPasswordWrong"],
+  ["A customer with the same email address already exists in an associated website.", "emailTaken"],
 ] as const)("translates %j", async (message, key) => {
   response = { status: 400, data: { message } };
   await expect(new APIGateWay().put(Cart.GetCartMine())).rejects.toMatchObject({ message: getString(key) });

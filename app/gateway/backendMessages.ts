@@ -20,18 +20,32 @@ const MESSAGES: readonly [message: RegExp, text?: StringKey, reason?: ErrorReaso
   [/^Please correct the quantity for some products$/, "quantityTooHigh"],
   [/^There are no source items with the in stock status$/, "productSoldOut"],
   [/^(This product is|Some of the products are) out of stock$/, "productSoldOut"],
+  [/^The requested sku is not assigned to given stock$/, "productSoldOut"],
+  [/^Cannot add product without stock to wishlist$/, "productSoldOut"],
   [/^The quote couldn't be saved$/, "productNoLongerSold"],
-  [/^Product that you are trying to add is not available$/, "contentNotFound"],
-  [/^You need to choose options for your item$/, "contentNotFound"],
-  [/^The \S+ Cart doesn't contain the \S+ item$/, "contentNotFound"],
+  [/^The product that was requested doesn't exist\. Verify the product and try again$/, "productNoLongerSold"],
+  [/^Can't check requested quantity for products without Source Items support$/, "productNoLongerSold"],
+  [/^Product that you are trying to add is not available$/, "productOrOptionUnavailable"],
+  [/^You need to choose options for your item$/, "productOrOptionUnavailable"],
+  [/^The \S+ Cart doesn't contain the \S+ item$/, "cartItemGone"],
   [/^The \S+ Cart doesn't contain products$/, "cartEmptied"],
+  // Guests get this message if they order an empty cart.
+  [/^Some of the products are disabled$/, "cartEmptied"],
   // The voucher's code comes first, and stays.
   [/coupon exceeds usage limit$/, "voucherUsedUp"],
   [/^The coupon code isn't valid\. Verify the code and try again$/, "voucherInvalid"],
   [/^A server error stopped your order from being placed\. Please try to place your order again$/, "orderNotPlaced"],
+  [/^An error occurred on the server\. Please try to place the order again$/, "orderNotPlaced"],
   [/^The shipping method can't be set for an empty cart\. Add an item to cart and try again$/, "cartEmptied"],
   // The back end never translates this text, but can put it into a longer message in another language.
   [/^.* Name is not valid!.*$/, "nameNotAccepted"],
+  [
+    /^The account sign-in was incorrect or your account is disabled temporarily\. Please wait and try again later$/,
+    "signInRejected",
+  ],
+  [/^(Invalid login or password|The account is locked)$/, "signInRejected"],
+  [/^The password doesn't match this account\. Verify the password and try again$/, "oldPasswordWrong"],
+  [/^A customer with the same email address already exists in an associated website$/, "emailTaken"],
   [/^API rate limit exceeded$/, "requestFailed"],
   [/^Service Unavailable$/, "requestFailed"],
 
@@ -51,10 +65,13 @@ const MESSAGES: readonly [message: RegExp, text?: StringKey, reason?: ErrorReaso
   [/does not have an active cart|cartId|quoteId/, undefined, "cartClosed"],
 ];
 
-const removeFullStop = (message: string) => message.trim().replace(/\.$/, "");
+/** If a shopper repeats an order, this text comes before the reason why a product can't be added to the cart. */
+const REORDER_PREFIX = /^Could not add the product with SKU .* to the shopping cart: /;
+
+const removePrefixAndFullStop = (message: string) => message.trim().replace(REORDER_PREFIX, "").replace(/\.$/, "");
 
 function findMessage(text: string) {
-  const [message, key, reason = key] = MESSAGES.find(([pattern]) => pattern.test(removeFullStop(text))) ?? [];
+  const [message, key, reason = key] = MESSAGES.find(([pattern]) => pattern.test(removePrefixAndFullStop(text))) ?? [];
   return { message, key, reason };
 }
 
@@ -70,5 +87,5 @@ export function translateMessage(message: string): MessageLine[] {
 
 function translateLine(line: string): MessageLine {
   const { message, key, reason } = findMessage(line);
-  return { text: message && key ? removeFullStop(line).replace(message, getString(key)) : line, reason };
+  return { text: message && key ? removePrefixAndFullStop(line).replace(message, getString(key)) : line, reason };
 }

@@ -713,6 +713,9 @@ export const appString = {
   tryAgain: "Coba Lagi",
   sessionExpired: "Sesi kamu sudah berakhir. Silakan masuk lagi.",
   signInToNewAccount: "Akunmu sudah dibuat. Silakan masuk.",
+  signInRejected: "Email, nomor handphone, atau password salah, atau akunmu dikunci sementara. Coba lagi nanti.",
+  oldPasswordWrong: "Password lama salah.",
+  emailTaken: "Email ini sudah terdaftar.",
   passwordOutcomeUnknown:
     "Belum pasti apakah password sudah diubah. Periksa koneksi internet kamu, lalu coba masuk dengan password baru.",
   exchangeOutcomeUnknown: "Belum pasti apakah poin kamu sudah ditukar. Periksa poin kamu sebelum menukar lagi.",
@@ -726,7 +729,7 @@ export const appString = {
   productSoldOut: "Stok produk ini sudah habis.",
   // The voucher's code comes before this text.
   voucherUsedUp: "sudah habis dipakai. Pilih promo lain, atau pesan tanpa promo ini.",
-  voucherInvalid: "Kode voucher ini tidak berlaku. Periksa lagi kodenya.",
+  voucherInvalid: "Voucher ini tidak bisa dipakai. Periksa kode dan syaratnya, misalnya minimum pembelian.",
   orderItemSoldOut: "Ada barang yang baru saja habis. Tanpa barang itu total pesananmu {{amount}}.",
   cartEmptied: "Keranjang kamu sekarang kosong, mungkin karena isinya sudah kamu pesan di perangkat atau tab lain.",
   allItemsSoldOut: "Semua barang di pesananmu baru saja habis.",
@@ -741,6 +744,8 @@ export const appString = {
     "Tidak bisa dimasukkan ke keranjang: {{names}}. Yang masih dijual kami simpan di wishlist kamu.",
   removedWithoutWishlist: "Dihapus dari keranjang, tapi tidak bisa disimpan di wishlist: {{names}}.",
   productNoLongerSold: "Produk ini sudah tidak dijual.",
+  productOrOptionUnavailable: "Produk atau pilihan ini sudah tidak tersedia.",
+  cartItemGone: "Produk ini sudah tidak ada di keranjang.",
   noProducts: "Belum ada produk yang cocok. Coba kata kunci atau kategori lain, atau kurangi filternya.",
   allOf: "Semua {{name}}",
   allOfCategory: "Semua Kategori {{name}}",

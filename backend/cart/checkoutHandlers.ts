@@ -118,10 +118,9 @@ const placeCartOrder: Handler = (request) => {
   const cart = getCart(request);
   const paymentMethod = toJsonObject(body.paymentMethod);
   if (cart.items.length === 0) {
-    throw new RequestError(
-      400,
-      "A server error stopped your order from being placed. Please try to place your order again.",
-    );
+    const messageForMember =
+      "A server error stopped your order from being placed. Please try to place your order again.";
+    throw new RequestError(400, member ? messageForMember : "Some of the products are disabled.");
   }
   savePaymentMethod(cart, paymentMethod, member);
   cart.items.forEach(assertQuantityAvailable);

@@ -81,7 +81,8 @@ function getCategoryRecord(id: number) {
 
 function getProduct(id: string): Product {
   const product = findProductById(toNumber(id));
-  if (!product) throw new RequestError(404, "Produk ini sudah tidak tersedia.");
+  if (!product)
+    throw new RequestError(404, "The product that was requested doesn't exist. Verify the product and try again.");
   return product;
 }
 

@@ -174,7 +174,8 @@ export const findProductById = (id: number) => productsById.get(id) ?? productsB
 export const findProductBySku = (sku: string) => productsBySku.get(sku) ?? variantsBySku.get(sku)?.product;
 export function getProductBySku(sku: string): Product {
   const product = findProductBySku(sku);
-  if (!product) throw new RequestError(404, "Produk ini sudah tidak tersedia.");
+  if (!product)
+    throw new RequestError(404, "The product that was requested doesn't exist. Verify the product and try again.");
   return product;
 }
 export const findVariantBySku = (sku: string) => variantsBySku.get(sku)?.variant;

@@ -29,7 +29,7 @@ test("registers members with an acceptable password, a new e-mail address and th
   const register = (changes: object = {}) =>
     postRequest("tavoCustomers", { tavo_customer: { ...tavo_customer, ...changes } });
   assert.equal((await register({ password: "rahasia" })).body.message, "Password minimal 8 karakter");
-  assert.match((await register({ email_address: "sari@contoh.id" })).body.message, /sudah terdaftar/);
+  assert.match((await register({ email_address: "sari@contoh.id" })).body.message, /already exists/);
 
   assert.equal((await register()).status, 200);
   assert.deepEqual(await activate("1111"), { status: 400, body: { message: "Kode salah. Coba lagi.", code: 0 } });

@@ -43,7 +43,9 @@ export function rejectTakenContacts({ shop }: HandlerRequest, contacts: JsonObje
     return owner !== undefined && owner !== ownMember;
   };
   const email = toText(contacts.email_address);
-  if (email && isTaken(email)) throw new RequestError(400, "Email sudah terdaftar. Silakan gunakan email lain.");
+  if (email && isTaken(email)) {
+    throw new RequestError(400, "A customer with the same email address already exists in an associated website.");
+  }
   if (toText(contacts.mobile_number) && isTaken(getSubmittedPhoneNumber(contacts))) {
     throw new RequestError(400, "Nomor handphone sudah terdaftar. Silakan gunakan nomor lain.");
   }
@@ -104,7 +106,10 @@ export const signInHandlers = {
   PostLoginCustomer: (request) => {
     const member = findMemberByContact(request.shop, toText(request.body.username));
     if (!member || member.password !== toText(request.body.password)) {
-      throw new RequestError(401, "Email, nomor handphone atau password salah.");
+      throw new RequestError(
+        401,
+        "The account sign-in was incorrect or your account is disabled temporarily. Please wait and try again later.",
+      );
     }
     return { token: signInMember(request, member), message: `Selamat datang, ${member.firstname}!` };
   },
@@ -163,7 +168,9 @@ export const signInHandlers = {
   ChangeTavoPassword: (request) => {
     const member = requireMember(request);
     const { old_password, password, password_confirmation = password } = toJsonObject(request.body.tavo_customer);
-    if (toText(old_password) !== member.password) throw new RequestError(401, "Password lama salah.");
+    if (toText(old_password) !== member.password) {
+      throw new RequestError(401, "The password doesn't match this account. Verify the password and try again.");
+    }
     assertPasswordLength(password);
     if (toText(password) !== toText(password_confirmation))
       throw new RequestError(400, "Konfirmasi password tidak sama.");

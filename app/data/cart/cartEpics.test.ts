@@ -106,7 +106,7 @@ test.each([
     updateCartItem({ item_id: 9, sku: "S-1", qty: 3 }),
     `PUT ${itemPath}`,
     [itemIsMissing],
-    { success: false, error: { message: getString("contentNotFound") } },
+    { success: false, error: { message: getString("cartItemGone") } },
     1,
   ],
   [

@@ -160,34 +160,40 @@ test("moves items that can't be bought to the wishlist, and names them", async (
   expect(showMessage.mock.calls).toEqual([[getString("itemsMovedToWishlist", { names: "Rok" })]]);
 });
 
-test("adds clothes by their product and size, and by their own SKU if that size isn't sold any more", async () => {
+const createVariant = (sku: string, size: string, status: number) => ({
+  sku,
+  status,
+  custom_attributes: [{ attribute_code: "size", value: size }],
+});
+const configurable_item_options = [{ option_id: "143", option_value: 168 }];
+
+test.each([
+  [
+    "their product and size, and by their own SKU if that size isn't sold any more",
+    [createVariant("WJ01-S", "167", 2), createVariant("WJ01-M", "168", 1)],
+    [{ sku: "WJ01-S" }, { sku: "WJ01", product_option: { extension_attributes: { configurable_item_options } } }],
+  ],
+  ["their own SKU if the sizes can't be loaded", createErrorResponse(500), [{ sku: "WJ01-S" }, { sku: "WJ01-M" }]],
+])("adds clothes by %s", async (_name, variants, addedItems) => {
   const configurable_product_options = [
     { label: "Size", attribute_id: "143", values: [{ value_index: 167 }, { value_index: 168 }] },
   ];
   const product = { sku: "WJ01", type_id: "configurable", extension_attributes: { configurable_product_options } };
-  const createVariant = (sku: string, size: string, status: number) => ({
-    sku,
-    status,
-    custom_attributes: [{ attribute_code: "size", value: size }],
-  });
   const items = ["WJ01-S", "WJ01-M"].map((sku, item_id) => ({ item_id, sku, extension_attributes: { product } }));
   const { requests } = await openTestShop({
     [GUEST_CART]: { id: 42, items: items.map((item) => ({ ...item, qty: 2 })) },
     [MERGE]: soldOut,
     "GET rest/V2/carts/mine": { id: 7, items: [] },
-    "GET /rest/V1/configurable-products/WJ01/children": [
-      createVariant("WJ01-S", "167", 2),
-      createVariant("WJ01-M", "168", 1),
-    ],
+    "GET /rest/V1/configurable-products/WJ01/children": variants,
     "POST rest/V1/carts/mine/items": true,
     "DELETE rest/V1/guest-carts/g1/items/0": true,
     "DELETE rest/V1/guest-carts/g1/items/1": true,
   });
-  const configurable_item_options = [{ option_id: "143", option_value: 168 }];
-  expect(requests.flatMap(({ body }) => (body as { cartItem?: object } | undefined)?.cartItem ?? [])).toEqual([
-    { sku: "WJ01-S", qty: 2, quote_id: 7 },
-    { sku: "WJ01", qty: 2, quote_id: 7, product_option: { extension_attributes: { configurable_item_options } } },
-  ]);
+  // The shopper must not wait for the sizes of each item in turn.
+  await jest.advanceTimersByTimeAsync(11_000);
+  expect(requests.flatMap(({ body }) => (body as { cartItem?: object } | undefined)?.cartItem ?? [])).toEqual(
+    addedItems.map((item) => ({ ...item, qty: 2, quote_id: 7 })),
+  );
 });
 
 const COUPONS = "PUT rest/V1/carts/mine/coupons";

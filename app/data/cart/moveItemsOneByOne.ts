@@ -8,7 +8,7 @@ import type { NewCartItem } from "../../state/cart";
 import { getWishlist } from "../../state/wishlist";
 import { getString } from "../../theme/getString";
 import { ProductRepository } from "../product/ProductRepository";
-import { throwUnlessRejected } from "../unknownOutcome";
+import { retryUntilAvailable, throwUnlessRejected } from "../unknownOutcome";
 import { WishlistRepository } from "../wishlist/WishlistRepository";
 import { CartRepository } from "./CartRepository";
 import { applyGuestVouchers, fetchGuestVouchers } from "./guestVouchers";
@@ -35,8 +35,9 @@ export async function moveItemsOneByOne(
   const vouchers = attempt.vouchers ?? (await fetchGuestVouchers(cartId));
   let currentAttempt: MergeAttempt = { ...attempt, vouchers };
   const rejectedItems: CartItem[] = [];
-  for (const item of guestItems) {
-    const newItem = await toNewCartItem(item);
+  // If the options can't be loaded, it takes some seconds to give up. So load those of all items at the same time.
+  const itemsToMove = await Promise.all(guestItems.map(async (item) => ({ item, newItem: await toNewCartItem(item) })));
+  for (const { item, newItem } of itemsToMove) {
     assertSameSession();
     currentAttempt = addInitialQuantity(currentAttempt, item, memberCart);
     const isMoved = await addToMemberCart({ item, newItem, memberCart, attempt: currentAttempt });
@@ -62,11 +63,9 @@ function addInitialQuantity(attempt: MergeAttempt, { item_id, sku }: CartItem, m
 async function toNewCartItem({ sku, extension_attributes }: CartItem): Promise<NewCartItem> {
   const product = extension_attributes.product as ProductRecord | undefined;
   if (!product?.sku || !hasOptions(product)) return { sku, qty: 1 };
-  const request = ProductRepository.create().getChildrenProducts(product.sku);
-  const variants = await request.catch((error) => {
-    throwUnlessRejected(error);
-    return [];
-  });
+  const { sku: productSku } = product;
+  const loadVariants = () => ProductRepository.create().getChildrenProducts(productSku);
+  const variants = await retryUntilAvailable(loadVariants).catch(() => []);
   const variantsWithSku = variants.filter((variant) => variant.sku === sku);
   const options = preselectSingleOptions(product, variantsWithSku);
   return options.color || options.size ? createCartItem(product, options) : { sku, qty: 1 };

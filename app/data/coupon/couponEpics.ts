@@ -7,12 +7,11 @@ import {
 } from "../../state/coupon";
 import { cartChangeEpicOptions } from "../cart/cartChangeEpicOptions";
 import { createEpic } from "../createEpic";
+import { retryIdempotent } from "../unknownOutcome";
 import { CouponRepository } from "./CouponRepository";
 import { fetchAppliedVouchers, keepVouchersIfRejected } from "./cartVouchers";
 
 const repository = CouponRepository.create();
-
-const idempotentChangeOptions = { ...cartChangeEpicOptions, unknownOutcome: "retry" } as const;
 
 export const couponEpics = {
   getSuggestionCouponsEpic: createEpic(
@@ -34,11 +33,13 @@ export const couponEpics = {
       const validCodes = applyVoucherChoice(appliedCodes, choice);
       // If all chosen vouchers have expired, send them anyway, so that the shopper sees the back end's reason.
       const codes = validCodes.length > 0 ? validCodes : choice.chosen;
-      const change = unlessCancelled(repository.addCouponToCart(codes.join(",")));
-      // If this is the second attempt, the first one can have removed the vouchers that the shopper saw.
-      return keepVouchersIfRejected(change, appliedCodes.length > 0 ? appliedCodes : choice.previouslyApplied);
+      const sendCodes = () => unlessCancelled(repository.addCouponToCart(codes.join(",")));
+      return keepVouchersIfRejected(retryIdempotent(sendCodes), appliedCodes);
     },
-    idempotentChangeOptions,
+    cartChangeEpicOptions,
   ),
-  deleteCouponFromCartEpic: createEpic(deleteCouponFromCart, repository.deleteCouponFromCart, idempotentChangeOptions),
+  deleteCouponFromCartEpic: createEpic(deleteCouponFromCart, repository.deleteCouponFromCart, {
+    ...cartChangeEpicOptions,
+    unknownOutcome: "retry",
+  }),
 };
