@@ -35,7 +35,7 @@ export async function moveItemsOneByOne(
   const vouchers = attempt.vouchers ?? (await fetchGuestVouchers(cartId));
   let currentAttempt: MergeAttempt = { ...attempt, vouchers };
   const rejectedItems: CartItem[] = [];
-  // If the options can't be loaded, it takes some seconds to give up. So load those of all items at the same time.
+  // Load the options of all items at the same time, because each failed request is repeated for some seconds.
   const itemsToMove = await Promise.all(guestItems.map(async (item) => ({ item, newItem: await toNewCartItem(item) })));
   for (const { item, newItem } of itemsToMove) {
     assertSameSession();
