@@ -82,7 +82,10 @@ test.each([
 });
 
 test("keeps recommendations for some minutes, but not those of another page type", async () => {
-  const { sent } = testShop({ "GET /rest/V1/klevu/recommendations": {}, "GET rest/V1/products": { items: [] } });
+  const { sent } = testShop({
+    "GET /rest/V1/klevu/recommendations": { queryResults: [{ records: [{ sku: "A" }] }] },
+    "GET rest/V1/products": { items: [{ id: 7 }] },
+  });
   for (const pageType of ["cart", "cart", "brand"]) await sendRequest(getRecommendations, pageType);
   expect(sent(/recommendations/)).toHaveLength(2);
   jest.setSystemTime(Date.now() + 10 * 60_000);

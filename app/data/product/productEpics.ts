@@ -126,7 +126,7 @@ async function getCachedRecommendations(pageType: string): Promise<product.Recom
   // The search service returns no complete products, so load them from the back end.
   const products = await fetchRecommendedProducts(queryResults?.[0]?.records);
   const recommendations = { title: metadata?.title ?? "", products, fetchedAt: Date.now() };
-  latestRecommendations.set(pageType, recommendations);
+  if (products.length > 0) latestRecommendations.set(pageType, recommendations);
   return recommendations;
 }
 

@@ -12,6 +12,7 @@ async function endSale(response: unknown, meanwhile: (shop: ReturnType<typeof te
   shop.store.dispatch(getCMS.success(createPage("Flash Sale") as never));
   const { result } = await renderHook(() => useReloadAfterSale("sale"), { wrapper: shop.wrapper });
   result.current();
+  result.current();
   expect(shop.requests).toEqual([]);
   meanwhile(shop);
   await act(() => jest.advanceTimersByTimeAsync(20_000));

@@ -1,4 +1,4 @@
-import { useCallback } from "react";
+import { useCallback, useRef } from "react";
 import { sendReadOnlyRequest } from "../../../data/sendRequest";
 import { useAppStore } from "../../../data/store";
 import { useLatestRef } from "../../../data/useLatestRef";
@@ -14,10 +14,11 @@ const MAX_DELAY_MS = 20_000;
 export function useReloadAfterSale(shownId: string) {
   const { dispatch, getState } = useAppStore();
   const latestShownId = useLatestRef(shownId);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   return useCallback(() => {
     const initialState = selectCMSReducer(getState());
-    // If a page was requested meanwhile, its response replaces this one. The application also requests the page when the
-    // shopper returns from the background.
+    // If a page was requested meanwhile, its response replaces this one. The application usually also requests the page
+    // when the shopper returns from the background.
     const isNeeded = () =>
       !initialState.isFetching && selectCMSReducer(getState()) === initialState && appState.current !== "background";
     const reload = async () => {
@@ -25,6 +26,8 @@ export function useReloadAfterSale(shownId: string) {
       const page = await sendReadOnlyRequest(getCMS, latestShownId.current);
       if (isNeeded()) dispatch(getCMS.success(page));
     };
-    setTimeout(() => void reload().catch(() => {}), Math.random() * MAX_DELAY_MS);
+    // If several sales end at the same time, one request is enough.
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => void reload().catch(() => {}), Math.random() * MAX_DELAY_MS);
   }, [dispatch, getState, latestShownId]);
 }

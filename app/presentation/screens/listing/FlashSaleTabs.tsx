@@ -78,6 +78,8 @@ export function FlashSaleTabs({ filterGroups, timeSlot = "now", onChange, onTime
           <BaseText style={styles.text}>{getString(timeSlot === "now" ? "Ends_in" : "Starts_in")}</BaseText>
           <appImage.Icons.ClockSVG width={16} height={16} color={appColor.White} />
           <CountTimerView
+            // Without a key, the countdown would stay at 0 if two time slots started with the same `timeLeft`.
+            key={countdownEnd}
             timeLeft={secondsLeft}
             color={appColor.White}
             size={appDimension.Font.Small}

@@ -3,7 +3,7 @@ import { useCallback, useEffect, useMemo } from "react";
 import { CMS } from "../../../config/contentConstants";
 import { useAppDispatch, useAppSelector } from "../../../data/store";
 import { GTMGateway } from "../../../integrations/GTMGateway";
-import { getCMS } from "../../../state/home";
+import { getCMS, getFlashSale } from "../../../state/home";
 import {
   getClearanceBanner,
   getClearanceSales,
@@ -27,6 +27,7 @@ export function PromoRightScreen({ isActive }: Props) {
   const load = useCallback(() => {
     dispatch(getClearanceSales());
     dispatch(getClearanceBanner());
+    dispatch(getFlashSale());
   }, [dispatch]);
   useEffect(load, [load]);
   useFocusEffect(
