@@ -103,7 +103,7 @@ journey("Completes and corrects addresses that were saved on the company's websi
   // The id of the saved province no longer exists, so the form must find the province by its name.
   await chooseBandung();
   await save();
-  const incompleteMessage = 'Alamat "Kantor, Jl. Lama No. 1" belum lengkap.';
+  const incompleteMessage = 'alamat "Kantor, Jl. Lama No. 1" belum lengkap.';
   await waitForMessage(incompleteMessage);
 
   // Correcting the same form must not add a second address.

@@ -705,9 +705,9 @@ export const appString = {
     "Belum disimpan karena data profilmu baru saja berubah, mungkin di perangkat lain. Periksa lagi, lalu coba lagi.",
   transferReported: "Transfer untuk pesanan ini sudah kamu konfirmasi.",
   incompleteAddress:
-    'Perubahanmu belum tersimpan karena alamat "{{address}}" belum lengkap. Lengkapi alamat itu di Daftar Alamat, lalu perubahanmu ikut tersimpan.',
+    'Belum tersimpan karena alamat "{{address}}" belum lengkap. Lengkapi di Daftar Alamat, lalu perubahanmu ikut tersimpan.',
   addressNameNotAccepted:
-    'Perubahanmu belum tersimpan. Hapus tanda seperti ( ) atau / dari nama di alamat "{{address}}", lalu perubahanmu ikut tersimpan.',
+    'Belum tersimpan. Hapus tanda seperti ( ) atau / dari nama di alamat "{{address}}", lalu perubahanmu ikut tersimpan.',
   nameNotAccepted: "Nama hanya boleh berisi huruf, angka, spasi, titik, koma, apostrof, tanda hubung, dan &.",
   addressDeleted: "Alamat ini sudah dihapus dari daftar alamatmu.",
   tryAgain: "Coba Lagi",

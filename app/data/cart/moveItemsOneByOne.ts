@@ -27,6 +27,9 @@ export async function moveItemsOneByOne(
   assertSameSession: () => void,
 ): Promise<boolean> {
   const { cartId } = attempt;
+  // Load the options of all items at the same time, because each failed request is repeated for some seconds.
+  const itemsToMove = await Promise.all(guestItems.map(async (item) => ({ item, newItem: await toNewCartItem(item) })));
+  assertSameSession();
   // If the member already has a cart, the back end keeps it.
   await repository.createCart();
   const memberCart = await repository.getCart();
@@ -35,8 +38,6 @@ export async function moveItemsOneByOne(
   const vouchers = attempt.vouchers ?? (await fetchGuestVouchers(cartId));
   let currentAttempt: MergeAttempt = { ...attempt, vouchers };
   const rejectedItems: CartItem[] = [];
-  // Load the options of all items at the same time, because each failed request is repeated for some seconds.
-  const itemsToMove = await Promise.all(guestItems.map(async (item) => ({ item, newItem: await toNewCartItem(item) })));
   for (const { item, newItem } of itemsToMove) {
     assertSameSession();
     currentAttempt = addInitialQuantity(currentAttempt, item, memberCart);

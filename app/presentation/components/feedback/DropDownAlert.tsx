@@ -11,8 +11,7 @@ import { TextPrimary } from "../base/TextPrimary";
 import type { DropDownMessage, DropDownView } from "./DropDownHolder";
 import { TopLayerPortal } from "./TopLayerPortal";
 
-/** Long enough to read five lines of text. */
-const DEFAULT_DURATION_MS = 4000;
+const getDefaultDuration = (message: string) => (message.length > 80 ? 8000 : 4000);
 
 const ICONS = {
   success: appImage.Icons.CheckCircleSVG,
@@ -47,7 +46,7 @@ export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
   const isAppHidden = useSyncExternalStore(appState.onChange, () => appState.current) === "background";
   useEffect(() => {
     if (!alert || isAppHidden) return;
-    const timer = setTimeout(() => setQueue(removeFirst), alert.interval || DEFAULT_DURATION_MS);
+    const timer = setTimeout(() => setQueue(removeFirst), alert.interval || getDefaultDuration(alert.message));
     return () => clearTimeout(timer);
   }, [alert, isAppHidden]);
 
