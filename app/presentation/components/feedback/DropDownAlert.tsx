@@ -11,7 +11,8 @@ import { TextPrimary } from "../base/TextPrimary";
 import type { DropDownMessage, DropDownView } from "./DropDownHolder";
 import { TopLayerPortal } from "./TopLayerPortal";
 
-const getDefaultDuration = (message: string) => (message.length > 80 ? 8000 : 4000);
+/** Long enough to read five lines of text. */
+const DEFAULT_DURATION_MS = 4000;
 
 const ICONS = {
   success: appImage.Icons.CheckCircleSVG,
@@ -46,7 +47,7 @@ export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
   const isAppHidden = useSyncExternalStore(appState.onChange, () => appState.current) === "background";
   useEffect(() => {
     if (!alert || isAppHidden) return;
-    const timer = setTimeout(() => setQueue(removeFirst), alert.interval || getDefaultDuration(alert.message));
+    const timer = setTimeout(() => setQueue(removeFirst), alert.interval || DEFAULT_DURATION_MS);
     return () => clearTimeout(timer);
   }, [alert, isAppHidden]);
 
