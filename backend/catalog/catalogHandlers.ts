@@ -32,6 +32,7 @@ import {
   findProductBySku,
   findVariantById,
   findVariantBySku,
+  getProductById,
   getProductBySku,
   isNew,
   type Product,
@@ -77,13 +78,6 @@ function getCategoryRecord(id: number) {
     custom_attributes: hasCategoryBanner(id) ? [banner] : [],
     extension_attributes: { convert_description: { children: [] } },
   };
-}
-
-function getProduct(id: string): Product {
-  const product = findProductById(toNumber(id));
-  if (!product)
-    throw new RequestError(404, "The product that was requested doesn't exist. Verify the product and try again.");
-  return product;
 }
 
 function findRequestedProducts({ query }: HandlerRequest) {
@@ -161,7 +155,7 @@ export const catalogHandlers = {
   ],
   SearchProducts: findRequestedProducts,
   GetRelatedProducts: ({ params }) => {
-    const { sameCategory, sameBrand } = findRelatedProducts(getProduct(params.productId ?? ""));
+    const { sameCategory, sameBrand } = findRelatedProducts(getProductById(toNumber(params.productId)));
     return [
       { type: "related", ids: getProductIds(sameCategory) },
       { type: "upsell", ids: getProductIds(sameBrand) },

@@ -172,12 +172,15 @@ const variantsBySku = new Map(
 /** Also accepts the id of a variant, which consists of the product's id and two more digits. */
 export const findProductById = (id: number) => productsById.get(id) ?? productsById.get(Math.floor(id / 100));
 export const findProductBySku = (sku: string) => productsBySku.get(sku) ?? variantsBySku.get(sku)?.product;
-export function getProductBySku(sku: string): Product {
-  const product = findProductBySku(sku);
+
+function requireProduct(product: Product | undefined): Product {
   if (!product)
     throw new RequestError(404, "The product that was requested doesn't exist. Verify the product and try again.");
   return product;
 }
+
+export const getProductById = (id: number) => requireProduct(findProductById(id));
+export const getProductBySku = (sku: string) => requireProduct(findProductBySku(sku));
 export const findVariantBySku = (sku: string) => variantsBySku.get(sku)?.variant;
 export const findVariantById = (id: number) => findProductById(id)?.variants.find((variant) => variant.id === id);
 
