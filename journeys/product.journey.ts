@@ -119,13 +119,13 @@ journey("Keeps the option sheet open after a double tap on the size button", asy
     new Set(variants.flatMap(({ size, stock }) => (size && stock > 0 ? size.id : []))).size === 1;
   await page.goto(`/product/${products.find(hasOneSizeLeft)?.id}`);
   const confirmButton = page.getByRole("button", { name: "Pilih", exact: true });
-  const sizeButton = await page.getByRole("button", { name: /^Ukuran ./ }).boundingBox();
-  assert.ok(sizeButton);
-  const tapSizeButton = () => page.mouse.click(sizeButton.x + 40, sizeButton.y + 3);
-  await tapSizeButton();
+  const sizeButton = page.getByRole("button", { name: /^Ukuran ./ });
+  const box = await sizeButton.boundingBox();
+  assert.ok(box);
+  await sizeButton.click({ position: { x: 40, y: 3 } });
   // While the sheet slides in, this button is where the size button was.
   await confirmButton.waitFor();
-  await tapSizeButton();
+  await page.mouse.click(box.x + 40, box.y + 3);
   await confirmButton.click();
   await waitForMessage("Produk Berhasil Ditambahkan ke Keranjang");
 });
