@@ -22,6 +22,19 @@ test("shows alerts one after the other, and a repeated alert only once", async (
   expect(view.queryByRole("alert")).toBeNull();
 });
 
+test("leaves time to read a long alert, unless another one is waiting", async () => {
+  const view = await render(<DropDownAlert ref={DropDownHolder.setDropDown} />);
+  const [first, second] = ["a", "b"].map((letter) => letter.repeat(100));
+  await act(() => DropDownHolder.showErrorAlert(first));
+  await act(() => jest.advanceTimersByTime(5000));
+  expect(view.getByRole("alert")).toHaveTextContent(`Error${first}`);
+  await act(() => DropDownHolder.showErrorAlert(second));
+  await act(() => jest.advanceTimersByTime(4000));
+  expect(view.getByRole("alert")).toHaveTextContent(`Error${second}`);
+  await act(() => jest.advanceTimersByTime(6500));
+  expect(view.queryByRole("alert")).toBeNull();
+});
+
 test("explains that a cart is closed, and hides an error about missing permissions", async () => {
   const view = await render(<DropDownAlert ref={DropDownHolder.setDropDown} />);
   await act(() => {

@@ -11,8 +11,8 @@ import { TextPrimary } from "../base/TextPrimary";
 import type { DropDownMessage, DropDownView } from "./DropDownHolder";
 import { TopLayerPortal } from "./TopLayerPortal";
 
-/** Long enough to read five lines of text. */
-const DEFAULT_DURATION_MS = 4000;
+const MIN_DURATION_MS = 4000;
+const READING_TIME_PER_LETTER_MS = 65;
 
 const ICONS = {
   success: appImage.Icons.CheckCircleSVG,
@@ -23,6 +23,9 @@ const ICONS = {
 const isSameMessage = (one: DropDownMessage, other: DropDownMessage) =>
   one.type === other.type && one.title === other.title && one.message === other.message;
 
+const getDuration = ({ interval, message }: DropDownMessage) =>
+  interval || Math.max(MIN_DURATION_MS, message.length * READING_TIME_PER_LETTER_MS);
+
 const removeFirst = (alerts: DropDownMessage[]) => alerts.slice(1);
 
 /**
@@ -32,7 +35,7 @@ const removeFirst = (alerts: DropDownMessage[]) => alerts.slice(1);
 export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
   const [queue, setQueue] = useState<DropDownMessage[]>([]);
   const { top } = useSafeAreaInsets();
-  const [alert] = queue;
+  const [alert, nextAlert] = queue;
 
   useImperativeHandle(ref, () => ({
     show: (message) =>
@@ -45,11 +48,13 @@ export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
 
   // An alert that appears while the shopper is in another browser tab stays until the shopper returns.
   const isAppHidden = useSyncExternalStore(appState.onChange, () => appState.current) === "background";
+  // A long alert must not delay the next one, which may say why a payment has failed.
+  const duration = !alert || nextAlert ? MIN_DURATION_MS : getDuration(alert);
   useEffect(() => {
     if (!alert || isAppHidden) return;
-    const timer = setTimeout(() => setQueue(removeFirst), alert.interval || DEFAULT_DURATION_MS);
+    const timer = setTimeout(() => setQueue(removeFirst), duration);
     return () => clearTimeout(timer);
-  }, [alert, isAppHidden]);
+  }, [alert, isAppHidden, duration]);
 
   if (!alert) return null;
   const Icon = ICONS[alert.type];
