@@ -15,19 +15,22 @@ export function useReloadAfterSale(shownId: string) {
   const { dispatch, getState } = useAppStore();
   const latestShownId = useLatestRef(shownId);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  return useCallback(() => {
-    const initialState = selectCMSReducer(getState());
-    // If a page was requested meanwhile, its response replaces this one. The application usually also requests the page
-    // when the shopper returns from the background.
-    const isNeeded = () =>
-      !initialState.isFetching && selectCMSReducer(getState()) === initialState && appState.current !== "background";
-    const reload = async () => {
-      if (!isNeeded()) return;
-      const page = await sendReadOnlyRequest(getCMS, latestShownId.current);
-      if (isNeeded()) dispatch(getCMS.success(page));
-    };
-    // If several sales end at the same time, one request is enough.
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => void reload().catch(() => {}), Math.random() * MAX_DELAY_MS);
-  }, [dispatch, getState, latestShownId]);
+  return useCallback(
+    function reloadLater() {
+      const reload = async () => {
+        const state = selectCMSReducer(getState());
+        // The application usually also requests the page when the shopper returns from the background.
+        if (appState.current === "background") return;
+        // The expected response may be older than the end of the sale.
+        if (state.isFetching) return reloadLater();
+        const page = await sendReadOnlyRequest(getCMS, latestShownId.current);
+        // If a page was requested meanwhile, its response replaces this one.
+        if (selectCMSReducer(getState()) === state) dispatch(getCMS.success(page));
+      };
+      // If several sales end at the same time, one request is enough.
+      clearTimeout(timer.current);
+      timer.current = setTimeout(() => void reload().catch(() => {}), Math.random() * MAX_DELAY_MS);
+    },
+    [dispatch, getState, latestShownId],
+  );
 }
