@@ -13,6 +13,16 @@ const createBlock = (time: string, time_left: number) => {
   return { children: [{ children: [{ children: columns }] }] };
 };
 
+// Each response with products contains new filters.
+const renderTabs = (timeSlot: "now" | "next" = "now", onTimeSlotEnd = () => {}) => (
+  <FlashSaleTabs
+    filterGroups={[{ field: "flash", title: "", falshSegmentTime: 90, values: [] }]}
+    timeSlot={timeSlot}
+    onChange={() => {}}
+    onTimeSlotEnd={onTimeSlotEnd}
+  />
+);
+
 test("shows the tabs again with the next products if the back end has failed when a time slot ended", async () => {
   jest.spyOn(Math, "random").mockReturnValue(0);
   const { wrapper } = testShop({
@@ -22,14 +32,6 @@ test("shows the tabs again with the next products if the back end has failed whe
       createBlock("12:00", 7200),
     ),
   });
-  // Each response with products contains new filters.
-  const renderTabs = () => (
-    <FlashSaleTabs
-      filterGroups={[{ field: "flash", title: "", falshSegmentTime: 90, values: [] }]}
-      onChange={() => {}}
-      onTimeSlotEnd={() => {}}
-    />
-  );
   const { rerender } = await render(renderTabs(), { wrapper });
   await act(flushPendingWork);
   expect(screen.getByText("10:00")).toBeOnTheScreen();
@@ -38,4 +40,20 @@ test("shows the tabs again with the next products if the back end has failed whe
   await rerender(renderTabs());
   await act(flushPendingWork);
   expect(screen.getByText("12:00")).toBeOnTheScreen();
+});
+
+test("loads the next time slot if the shopper selects the current one just after its end", async () => {
+  jest.spyOn(Math, "random").mockReturnValue(0);
+  const { wrapper } = testShop({
+    "GET rest/V1/page-builder/cms-block/90": respondInTurn(createBlock("10:00", 2), createBlock("12:00", 7200)),
+  });
+  const onTimeSlotEnd = jest.fn();
+  const { rerender } = await render(renderTabs("next", onTimeSlotEnd), { wrapper });
+  await act(flushPendingWork);
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  await rerender(renderTabs("now", onTimeSlotEnd));
+  expect(screen.getByText("10:00")).toBeOnTheScreen();
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  expect(screen.getByText("12:00")).toBeOnTheScreen();
+  expect(onTimeSlotEnd).not.toHaveBeenCalled();
 });

@@ -49,7 +49,8 @@ export function FlashSaleTabs({ filterGroups, timeSlot = "now", onChange, onTime
   const loadNextTimeSlot = () => {
     currentBlock.reload();
     upcomingBlock.reload();
-    onTimeSlotEnd();
+    // If the time slot had ended before its countdown appeared, the products are already those of the next one.
+    if (secondsLeft > 0) onTimeSlotEnd();
   };
 
   return (
@@ -73,14 +74,15 @@ export function FlashSaleTabs({ filterGroups, timeSlot = "now", onChange, onTime
           );
         })}
       </View>
-      {secondsLeft > 0 && (
+      {countdownEnd !== undefined && (
         <View style={styles.bar}>
           <BaseText style={styles.text}>{getString(timeSlot === "now" ? "Ends_in" : "Starts_in")}</BaseText>
           <appImage.Icons.ClockSVG width={16} height={16} color={appColor.White} />
           <CountTimerView
             // Without a key, the countdown would stay at 0 if two time slots started with the same `timeLeft`.
             key={countdownEnd}
-            timeLeft={secondsLeft}
+            // The end of this countdown loads the next time slot, so an ended one must also run for a moment.
+            timeLeft={Math.max(1, secondsLeft)}
             color={appColor.White}
             size={appDimension.Font.Small}
             weight="600"
