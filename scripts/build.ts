@@ -30,7 +30,8 @@ export function buildBundle(platform: Platform, folder = join(root, "dist/releas
   // Build in a temporary folder and rename it at the end, because another process may be using the same bundle.
   const temporaryFolder = `${folder}-${process.pid}`;
   const inputHash = hashBuildInputs();
-  const options = ["export", "--platform", platform, "--output-dir", temporaryFolder];
+  // Without `--clear`, the bundle could contain the version number of an earlier build, and lack changed pictures.
+  const options = ["export", "--clear", "--platform", platform, "--output-dir", temporaryFolder];
   const needsSourceMap = platform !== "web" && Boolean(readSettings().EXPO_PUBLIC_CRASH_REPORT_ADDRESS);
   if (needsSourceMap) options.push("--source-maps");
   console.log(`Building the ${platform} bundle. The first build takes a while…`);
@@ -131,6 +132,7 @@ const sources = [
   "app.config.ts",
   "babel.config.cjs",
   "metro.config.cjs",
+  "package.json",
   "package-lock.json",
   "scripts/build.ts",
   "scripts/buildSettings.ts",
