@@ -69,6 +69,18 @@ const cases: [title: string, platform: string, settings: Record<string, string>,
     "EXPO_PUBLIC_STAGING_PICTURE_FOLDER",
   ],
   ["a URL without https", "web", { ...production, EXPO_PUBLIC_WEB_ADDRESS: "shop.id" }, "EXPO_PUBLIC_WEB_ADDRESS"],
+  [
+    "the payment provider's test environment",
+    "web",
+    { ...production, EXPO_PUBLIC_PRODUCTION_MIDTRANS_ADDRESS: "https://api.sandbox.midtrans.com" },
+    "EXPO_PUBLIC_PRODUCTION_MIDTRANS_ADDRESS",
+  ],
+  [
+    "a key for the payment provider's test environment",
+    "web",
+    { ...production, EXPO_PUBLIC_PRODUCTION_MIDTRANS_CLIENT_KEY: "SB-Mid-client-1" },
+    "EXPO_PUBLIC_PRODUCTION_MIDTRANS_CLIENT_KEY",
+  ],
   ["a slash after a URL", "web", { EXPO_PUBLIC_WEB_ADDRESS: "https://shop.example/" }, "EXPO_PUBLIC_WEB_ADDRESS"],
   [
     "the URL of the back end's routes",

@@ -86,6 +86,9 @@ export function checkSettings() {
     "has settings that don't exist": findUnknownSettings(),
     "has a setting with an unknown value": isKnownEnvironment ? [] : ["EXPO_PUBLIC_ENVIRONMENT"],
     "needs valid URLs that begin with https://": isProduction ? findInsecureUrls() : [],
+    "needs the payment provider's real environment, not the one for tests": isProduction
+      ? findSettings(/^EXPO_PUBLIC_PRODUCTION_MIDTRANS_/, /^SB-|\.sandbox\./)
+      : [],
     // The application appends paths to these URLs, and recognizes links to the shop by them.
     "needs URLs without a slash at the end": findSettings(/^EXPO_PUBLIC_.*_(ADDRESS|ENDPOINT)$/, /\/$/),
     // The application appends "/rest/V1/…".
