@@ -29,7 +29,7 @@ test("leaves time to read a long alert, unless another one is waiting", async ()
   await act(() => jest.advanceTimersByTime(5000));
   expect(view.getByRole("alert")).toHaveTextContent(`Error${first}`);
   await act(() => DropDownHolder.showErrorAlert(second));
-  await act(() => jest.advanceTimersByTime(4000));
+  await act(() => jest.advanceTimersByTime(0));
   expect(view.getByRole("alert")).toHaveTextContent(`Error${second}`);
   await act(() => jest.advanceTimersByTime(6500));
   expect(view.queryByRole("alert")).toBeNull();

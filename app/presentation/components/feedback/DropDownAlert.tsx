@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useState, useSyncExternalStore } from "react";
+import { type Ref, useEffect, useImperativeHandle, useMemo, useState, useSyncExternalStore } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { appState } from "../../../platform/appState";
@@ -13,6 +13,8 @@ import { TopLayerPortal } from "./TopLayerPortal";
 
 const MIN_DURATION_MS = 4000;
 const READING_TIME_PER_LETTER_MS = 65;
+/** Long enough to read five lines. The rest of the text is hidden. */
+const MAX_DURATION_MS = 10_000;
 
 const ICONS = {
   success: appImage.Icons.CheckCircleSVG,
@@ -23,8 +25,8 @@ const ICONS = {
 const isSameMessage = (one: DropDownMessage, other: DropDownMessage) =>
   one.type === other.type && one.title === other.title && one.message === other.message;
 
-const getDuration = ({ interval, message }: DropDownMessage) =>
-  interval || Math.max(MIN_DURATION_MS, message.length * READING_TIME_PER_LETTER_MS);
+const getReadingTime = (text: string) =>
+  Math.min(MAX_DURATION_MS, Math.max(MIN_DURATION_MS, text.length * READING_TIME_PER_LETTER_MS));
 
 const removeFirst = (alerts: DropDownMessage[]) => alerts.slice(1);
 
@@ -35,7 +37,8 @@ const removeFirst = (alerts: DropDownMessage[]) => alerts.slice(1);
 export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
   const [queue, setQueue] = useState<DropDownMessage[]>([]);
   const { top } = useSafeAreaInsets();
-  const [alert, nextAlert] = queue;
+  const [alert] = queue;
+  const isNextWaiting = queue.length > 1;
 
   useImperativeHandle(ref, () => ({
     show: (message) =>
@@ -48,13 +51,15 @@ export function DropDownAlert({ ref }: { ref: Ref<DropDownView> }) {
 
   // An alert that appears while the shopper is in another browser tab stays until the shopper returns.
   const isAppHidden = useSyncExternalStore(appState.onChange, () => appState.current) === "background";
-  // A long alert must not delay the next one, which may say why a payment has failed.
-  const duration = !alert || nextAlert ? MIN_DURATION_MS : getDuration(alert);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: measure from when the shopper first sees the alert.
+  const shownAt = useMemo(() => Date.now(), [alert, isAppHidden]);
   useEffect(() => {
     if (!alert || isAppHidden) return;
-    const timer = setTimeout(() => setQueue(removeFirst), duration);
+    // A long text must not delay the next alert, which may say why a payment has failed.
+    const duration = alert.interval || (isNextWaiting ? MIN_DURATION_MS : getReadingTime(alert.message));
+    const timer = setTimeout(() => setQueue(removeFirst), shownAt + duration - Date.now());
     return () => clearTimeout(timer);
-  }, [alert, isAppHidden, duration]);
+  }, [alert, isAppHidden, isNextWaiting, shownAt]);
 
   if (!alert) return null;
   const Icon = ICONS[alert.type];
