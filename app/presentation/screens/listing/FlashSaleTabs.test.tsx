@@ -14,12 +14,13 @@ const createBlock = (time: string, time_left: number) => {
 };
 
 // Each response with products contains new filters.
-const renderTabs = (timeSlot: "now" | "next" = "now", onTimeSlotEnd = () => {}) => (
+const renderTabs = (timeSlot: "now" | "next" = "now", onRefresh = () => {}) => (
   <FlashSaleTabs
     filterGroups={[{ field: "flash", title: "", falshSegmentTime: 90, values: [] }]}
     timeSlot={timeSlot}
     onChange={() => {}}
-    onTimeSlotEnd={onTimeSlotEnd}
+    onTimeSlotEnd={() => {}}
+    onRefresh={onRefresh}
   />
 );
 
@@ -47,13 +48,13 @@ test("loads the next time slot if the shopper selects the current one just after
   const { wrapper } = testShop({
     "GET rest/V1/page-builder/cms-block/90": respondInTurn(createBlock("10:00", 2), createBlock("12:00", 7200)),
   });
-  const onTimeSlotEnd = jest.fn();
-  const { rerender } = await render(renderTabs("next", onTimeSlotEnd), { wrapper });
+  const onRefresh = jest.fn();
+  const { rerender } = await render(renderTabs("next", onRefresh), { wrapper });
   await act(flushPendingWork);
   await act(() => jest.advanceTimersByTimeAsync(3000));
-  await rerender(renderTabs("now", onTimeSlotEnd));
+  await rerender(renderTabs("now", onRefresh));
   expect(screen.getByText("10:00")).toBeOnTheScreen();
-  await act(() => jest.advanceTimersByTimeAsync(3000));
+  await act(() => jest.advanceTimersByTimeAsync(2000));
   expect(screen.getByText("12:00")).toBeOnTheScreen();
-  expect(onTimeSlotEnd).not.toHaveBeenCalled();
+  expect(onRefresh).toHaveBeenCalledTimes(1);
 });

@@ -21,11 +21,13 @@ type Props = {
   timeSlot?: TimeSlot;
   onChange: (timeSlot: TimeSlot) => void;
   onTimeSlotEnd: () => void;
+  /** Updates the products of the selected time slot. */
+  onRefresh: () => void;
 };
 
 const TIME_SLOTS: TimeSlot[] = ["now", "next"];
 
-export function FlashSaleTabs({ filterGroups, timeSlot = "now", onChange, onTimeSlotEnd }: Props) {
+export function FlashSaleTabs({ filterGroups, timeSlot = "now", onChange, onTimeSlotEnd, onRefresh }: Props) {
   // The back end sends the id of the sale's content block with the filters.
   const blockId = filterGroups.find(({ falshSegmentTime }) => falshSegmentTime)?.falshSegmentTime;
   const currentBlock = useLoad(getCmsBlock, blockId === undefined ? undefined : String(blockId));
@@ -47,10 +49,13 @@ export function FlashSaleTabs({ filterGroups, timeSlot = "now", onChange, onTime
     [countdownEnd],
   );
   const loadNextTimeSlot = () => {
+    // While the blocks of a new time slot are loading, the countdown of the previous one is visible, and can end again.
+    if (currentBlock.isLoading) return;
     currentBlock.reload();
     upcomingBlock.reload();
-    // If the time slot had ended before its countdown appeared, the products are already those of the next one.
+    // If the time slot had already ended when the shopper selected this tab, stay there.
     if (secondsLeft > 0) onTimeSlotEnd();
+    else onRefresh();
   };
 
   return (

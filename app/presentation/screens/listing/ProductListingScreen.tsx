@@ -84,6 +84,7 @@ function Listing({ params }: { params: ListingParams }) {
           timeSlot={state.timeSlot}
           onChange={(timeSlot) => load(withTimeSlot(state, timeSlot))}
           onTimeSlotEnd={listing.showStartedTimeSlot}
+          onRefresh={listing.refresh}
         />
       )}
     </ListingHeader>
