@@ -44,9 +44,10 @@ export function FlashSaleTabs({ filterGroups, timeSlot = "now", onChange, onTime
   const sale = useMemo(() => parseFlashSale(block, Date.now()), [block]);
   const nextStart = useMemo(() => parseNextFlashSaleStart(upcomingBlock.data, Date.now()), [upcomingBlock.data]);
   const countdownEnd = timeSlot === "now" ? sale.endsAt : nextStart;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: start again for each tab, even if both have the same end.
   const secondsLeft = useMemo(
     () => (countdownEnd ? Math.round((countdownEnd - Date.now()) / 1000) : 0),
-    [countdownEnd],
+    [timeSlot, countdownEnd],
   );
   const loadNextTimeSlot = () => {
     // While the blocks of a new time slot are loading, the countdown of the previous one is visible, and can end again.
@@ -85,7 +86,7 @@ export function FlashSaleTabs({ filterGroups, timeSlot = "now", onChange, onTime
           <appImage.Icons.ClockSVG width={16} height={16} color={appColor.White} />
           <CountTimerView
             // Without a key, the countdown would stay at 0 if two time slots started with the same `timeLeft`.
-            key={countdownEnd}
+            key={`${timeSlot} ${countdownEnd}`}
             // The end of this countdown loads the next time slot, so an ended one must also run for a moment.
             timeLeft={Math.max(1, secondsLeft)}
             color={appColor.White}
