@@ -28,6 +28,16 @@ test("counts down and calls onEnd once after the last second, but not after unmo
   expect(onEnd).toHaveBeenCalledTimes(1);
 });
 
+test("calls onEnd once if the countdown is removed just after the end of the sale", async () => {
+  for (const seconds of [3, 4]) {
+    const onEnd = jest.fn();
+    const { unmount } = await render(<CountdownView subTitle="Sisa" timeLeft={3} onEnd={onEnd} />);
+    await wait(seconds);
+    await unmount();
+    expect(onEnd).toHaveBeenCalledTimes(1);
+  }
+});
+
 test("pauses on a covered screen, and calls onEnd once on return if the sale has ended", async () => {
   const onEnd = jest.fn();
   const page = (isInFront: boolean) => (

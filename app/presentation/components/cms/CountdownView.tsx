@@ -1,4 +1,4 @@
-import { Fragment, memo } from "react";
+import { Fragment, memo, useEffect, useEffectEvent } from "react";
 import { StyleSheet, View } from "react-native";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -18,7 +18,13 @@ type Props = {
 export const CountdownView = memo(function CountdownView({ title, subTitle, timeLeft, onEnd }: Props) {
   // Leaves room for the button of the row.
   const maxWidth = useWindowWidth() - 2 * LargeXX - ROUNDED_BUTTON_MIN_WIDTH - Tiny;
-  const timeParts = splitIntoHoursMinutesSeconds(useTimeLeft(timeLeft, onEnd));
+  const secondsLeft = useTimeLeft(timeLeft, onEnd);
+  const timeParts = splitIntoHoursMinutesSeconds(secondsLeft);
+  // A page that was requested before the end of the sale can arrive after it, and remove the countdown before `onEnd`.
+  const handleRemoval = useEffectEvent(() => {
+    if (secondsLeft >= 0 && secondsLeft <= 1) onEnd?.();
+  });
+  useEffect(() => () => handleRemoval(), []);
   return (
     <View style={[styles.block, { maxWidth }]}>
       {title ? (

@@ -8,7 +8,7 @@ export const MIN_END_DELAY_SECONDS = 1;
  * Counts down the seconds until a flash sale ends, for example:
  * 1. Each new `timeLeft` starts a countdown.
  * 2. While the screen is in front, the countdown is updated every second.
- * 3. `endDelay` seconds after the end, the countdown stops and calls `onEnd` once.
+ * 3. `endDelay` seconds after the end, the countdown stops at a negative number and calls `onEnd` once.
  */
 export function useTimeLeft(timeLeft: number, onEnd?: () => void, endDelay = MIN_END_DELAY_SECONDS): number {
   const isInFront = useContext(IsScreenInFrontContext);
@@ -37,14 +37,14 @@ export function useTimeLeft(timeLeft: number, onEnd?: () => void, endDelay = MIN
     return () => clearInterval(timer);
   }, [isInFront, endTime, endDelay]);
 
-  return Math.max(0, secondsLeft);
+  return secondsLeft;
 }
 
 export const COLON = ":";
 
 /** Returns ["01", "09", "59"], for example. */
 export function splitIntoHoursMinutesSeconds(seconds: number): string[] {
-  const wholeSeconds = Math.floor(seconds);
+  const wholeSeconds = Math.max(0, Math.floor(seconds));
   const wholeMinutes = Math.floor(wholeSeconds / 60);
   const hours = Math.floor(wholeMinutes / 60);
   return [hours, wholeMinutes % 60, wholeSeconds % 60].map((part) => String(part).padStart(2, "0"));
