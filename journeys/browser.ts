@@ -1,5 +1,6 @@
 import { accessSync, constants } from "node:fs";
 import { delimiter, join } from "node:path";
+import { setTimeout as wait } from "node:timers/promises";
 import { type Browser, chromium, type FrameLocator, type Page } from "playwright-core";
 
 /** The headless shell comes first, because it needs only a third of the processor time of the others. */
@@ -72,6 +73,19 @@ export async function openPhone(browser: Browser, address: string): Promise<Page
   const locator = Object.getPrototypeOf(page.locator("body"));
   locator.click = locator.tap;
   return page;
+}
+
+/**
+ * Presses the browser's own Back button and waits for the title of the next page. Unlike `page.goBack`, the button skips
+ * history entries that the shop has added without a tap.
+ */
+export async function pressBackButton(page: Page, expectedTitle: string) {
+  const inspector = await page.context().newCDPSession(page);
+  await inspector.send("Input.dispatchMouseEvent", { type: "mouseReleased", button: "back", x: 0, y: 0 });
+  // Playwright's own functions for reading the page count as taps.
+  const readTitle = async () =>
+    (await inspector.send("Runtime.evaluate", { expression: "document.title" })).result.value;
+  while ((await readTitle()) !== expectedTitle) await wait(100);
 }
 
 /**

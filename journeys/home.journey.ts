@@ -2,6 +2,7 @@ import assert from "node:assert/strict";
 import type { Locator, Page } from "playwright-core";
 import { isNew, products } from "../backend/catalog/products.ts";
 import { countdown, embedInText, root, row } from "../backend/content/pageNodes.ts";
+import { pressBackButton } from "./browser.ts";
 import { journey } from "./journey.ts";
 import { getByText, getHeading } from "./visibleElements.ts";
 import { scrollDownUntil, waitForNextFrames } from "./waits.ts";
@@ -53,6 +54,17 @@ journey("Opens a category from a picture, and leaves the shop with the Back butt
   await page.getByRole("tab", { name: "Beranda" }).click();
   await page.goBack();
   await page.waitForURL("about:blank");
+});
+
+journey("Shows the previous screen each time the browser's Back button is pressed", async ({ page }) => {
+  await page.goto("data:text/html,<title>Another website</title>");
+  await page.goto("/");
+  await page.getByRole("button", { name: "Wanita", exact: true }).click();
+  await getHeading(page, "Wanita").waitFor();
+  await getFirstClothesCard(page).click();
+  await page.getByRole("button", { name: "Tambah", exact: true }).waitFor();
+  for (const title of ["Wanita | Kelvanti", "Beranda | Kelvanti", "Another website"])
+    await pressBackButton(page, title);
 });
 
 journey("Restores the scroll position of the home page after a campaign page", async (shop) => {

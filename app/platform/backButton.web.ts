@@ -45,7 +45,8 @@ function handlePopState() {
   const isForward = lastPosition > previousPosition;
   if (isForward) return;
   const isHandled = runBackHandlers();
-  if (isHandled) return ensureLastEntryIsAdded();
+  // Return to the added entry. The button would skip a new entry that the shop adds without a tap, and leave the shop.
+  if (isHandled) return window.history.forward();
   const isFirstEntryOfShop = entry === null;
   if (isFirstEntryOfShop) return window.history.back();
   // Don't use `lastPosition` here: at a bank's page, it is the position of the added entry before the page.
