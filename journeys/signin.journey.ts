@@ -115,10 +115,16 @@ journey("Registers a new member after a wrong and a correct code", async ({ page
   await typeVerificationCode(page, "1111");
   await waitForMessage("Kode salah");
   assert.equal(await page.getByLabel("Digit 1").inputValue(), "");
-  // Go back to the first box, which still contains "1". Typing "1" there again must move the focus to the next box.
-  await page.keyboard.type("12");
+  // Each press deletes one digit, also when the focus is in the next, empty box.
+  await page.keyboard.type("123");
   await page.keyboard.press("Backspace");
   await page.keyboard.press("Backspace");
+  const digits = await page
+    .getByLabel(/^Digit/)
+    .evaluateAll((boxes) => boxes.map((box) => (box as HTMLInputElement).value));
+  assert.deepEqual(digits, ["1", "", "", ""]);
+  // Typing "1" again in a box that already contains it must move the focus to the next box.
+  await page.getByLabel("Digit 1").click();
   // Send the request twice, as browsers may do after a lost connection. The second response is an error, because the
   // account exists already.
   await page.route("**/tavoCustomers/activate", async (route) => {

@@ -24,6 +24,7 @@ export function OtpInput({ digits, isInvalid, onChange }: Props) {
     onChange(digits.map((digit, index) => (index === changedIndex ? newDigit : digit)));
 
   const enterDigits = (text: string, boxIndex: number) => {
+    if (text === "") return replaceDigit(boxIndex, "");
     const typedDigits = extractOtpDigits(text);
     if (typedDigits === "") return;
     // A code that was pasted, or filled in by the phone, arrives in a single box.
@@ -34,9 +35,9 @@ export function OtpInput({ digits, isInvalid, onChange }: Props) {
     replaceDigit(boxIndex, typedDigits.at(-1) ?? "");
   };
 
-  const clearDigit = (boxIndex: number) => {
+  const deleteDigit = (boxIndex: number) => {
     replaceDigit(boxIndex, "");
-    focusBox(boxIndex - 1);
+    focusBox(boxIndex);
   };
 
   return (
@@ -57,7 +58,8 @@ export function OtpInput({ digits, isInvalid, onChange }: Props) {
           borderWidth={digit ? 2 : 1}
           onChangeText={(text) => enterDigits(text, index)}
           onKeyPress={({ nativeEvent }) => {
-            if (nativeEvent.key === "Backspace") clearDigit(index);
+            // In a filled box, the key also changes the text, so `enterDigits` deletes the digit.
+            if (nativeEvent.key === "Backspace" && digit === "") deleteDigit(index - 1);
             // Browsers don't report a change if the same digit is typed again, so move the focus here. The timeout lets
             // the current box handle the key first.
             else if (nativeEvent.key === digit) setTimeout(() => focusBox(index + 1));
