@@ -1,9 +1,7 @@
-import { useState } from "react";
 import { View } from "react-native";
 import { useAppSelector } from "../../../data/store";
 import type { CountryCode } from "../../../domain/member/memberRecords";
 import { normalizePhoneNumber, type PhoneNumber } from "../../../domain/member/phoneNumber";
-import { correctTypedText } from "../../../platform/correctTypedText";
 import { selectCountryCode } from "../../../state/customer";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
@@ -16,6 +14,7 @@ import { removeQuotesAndAngleBrackets } from "./removeQuotesAndAngleBrackets";
 import { type FieldProps, getEnterKeyProps, useField } from "./useField";
 import { useFieldErrorProps } from "./useFieldError";
 import type { FormValues } from "./useShopForm";
+import { useTypedText } from "./useTypedText";
 
 const MAX_NUMBER_LENGTH = 15;
 /** Leaves room for the spaces, dashes and dial code of a pasted number, which are removed later. */
@@ -45,8 +44,6 @@ export function PhoneField<Values extends FormValues>({
   marginTop = 0,
 }: Props<Values>) {
   const { ref, value, change, ...field } = useField({ form, name });
-  const [isFocused, setFocused] = useState(false);
-  const { invalidProps, errorProps } = useFieldErrorProps(field.error, isFocused);
   const countries = useAppSelector((state) => selectCountryCode(state).data) ?? NO_COUNTRIES;
   const parseTypedText = (text: string): PhoneNumber => {
     const knownDialCodes = countries.map(({ dial_code = "" }) => dial_code);
@@ -56,6 +53,11 @@ export function PhoneField<Values extends FormValues>({
     );
     return { dialCode, number: number.slice(0, MAX_NUMBER_LENGTH) };
   };
+  const { isFocused, visibleText, setTypedText, startTyping, stopTyping } = useTypedText(
+    value.number,
+    (text) => parseTypedText(text).number,
+  );
+  const { invalidProps, errorProps } = useFieldErrorProps(field.error, isFocused);
   const changeDialCode = (dialCode: string) => change(normalizePhoneNumber({ ...value, dialCode }));
   return (
     <View style={{ marginTop }}>
@@ -77,15 +79,17 @@ export function PhoneField<Values extends FormValues>({
         borderRadius={isRound ? 16 : 0}
         dialCode={value.dialCode}
         onDialCodeChange={editable ? changeDialCode : undefined}
-        value={value.number}
+        value={visibleText}
         placeholder={isFocused ? undefined : placeholder}
         placeholderTextColor={invalidProps ? appColor.Hex.HexEB0029 : appColor.Hex.Hex717272}
         maxLength={MAX_TYPED_LENGTH}
         editable={editable}
-        onFocus={() => setFocused(true)}
-        onBlur={() => setFocused(false)}
-        onChange={({ target }) => correctTypedText(target, (text) => parseTypedText(text).number)}
-        onChangeText={(text) => change(parseTypedText(text))}
+        onFocus={startTyping}
+        onBlur={stopTyping}
+        onChangeText={(text) => {
+          setTypedText(text);
+          change(parseTypedText(text));
+        }}
       />
       <FieldError {...errorProps} />
       <TextPrimary fontSize={appDimension.Font.MiniX} color={appColor.Hex.Hex00000099} marginTop={3}>

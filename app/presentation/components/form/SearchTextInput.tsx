@@ -61,7 +61,11 @@ export function SearchTextInput({
         placeholder={isFocused ? undefined : placeholder}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
-        onChangeText={(typedText) => changeText(removeQuotesAndAngleBrackets(typedText))}
+        onChangeText={(typedText) => {
+          // The field keeps the typed text, for the same reason as in `useTypedText`.
+          setText(typedText);
+          callBackValue?.(removeQuotesAndAngleBrackets(typedText));
+        }}
         style={styles.input}
       />
       {text !== "" && (

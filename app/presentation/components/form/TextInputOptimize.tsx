@@ -1,6 +1,5 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useRef } from "react";
 import { type HostInstance, StyleSheet, View } from "react-native";
-import { correctTypedText } from "../../../platform/correctTypedText";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import type { Drawing } from "../../../theme/Drawing";
@@ -13,6 +12,7 @@ import { FieldError } from "./FieldError";
 import { getFieldBorder } from "./getFieldBorder";
 import { removeQuotesAndAngleBrackets } from "./removeQuotesAndAngleBrackets";
 import { useFieldErrorProps } from "./useFieldError";
+import { useTypedText } from "./useTypedText";
 
 export type TextInputOptimizeProps = Omit<BaseTextInputProps, "value" | "onChangeText" | "style"> & {
   placeholder: string;
@@ -52,7 +52,15 @@ export function TextInputOptimize({
   onBlur,
   ...rest
 }: TextInputOptimizeProps) {
-  const [isFocused, setFocused] = useState(false);
+  // `secureTextEntry` is `false` while a password is visible, and `undefined` in other fields.
+  const isPassword = rest.secureTextEntry !== undefined;
+  const clean = (text: string) => {
+    // Don't clean a password, because the saved password would differ from the typed one.
+    if (isPassword) return text;
+    const cleaned = removeQuotesAndAngleBrackets(text);
+    return lowerText ? cleaned.toLowerCase().replace(/\s/g, "") : cleaned;
+  };
+  const { isFocused, visibleText, setTypedText, startTyping, stopTyping } = useTypedText(value, clean);
   const isInUse = isFocused || value !== "";
   const isTitleVisible = isInUse || hint !== undefined;
   const { invalidProps, errorProps } = useFieldErrorProps(errMessage, isFocused);
@@ -62,14 +70,6 @@ export function TextInputOptimize({
     if (isFocused && errMessage) scrollBottomIntoView(container.current);
   }, [isFocused, errMessage]);
   const border = getFieldBorder({ hasError: invalidProps !== undefined, isActive: isInUse });
-  // `secureTextEntry` is `false` while a password is visible, and `undefined` in other fields.
-  const isPassword = rest.secureTextEntry !== undefined;
-  const clean = (text: string) => {
-    // Don't clean a password, because the saved password would differ from the typed one.
-    if (isPassword) return text;
-    const cleaned = removeQuotesAndAngleBrackets(text);
-    return lowerText ? cleaned.toLowerCase().replace(/\s/g, "") : cleaned;
-  };
 
   return (
     <View ref={container} style={{ marginTop }}>
@@ -88,18 +88,20 @@ export function TextInputOptimize({
           autoCorrect={lowerText ? false : undefined}
           {...invalidProps}
           {...rest}
-          value={value}
+          value={visibleText}
           placeholder={isFocused ? undefined : (hint ?? placeholder)}
           placeholderTextColor={invalidProps ? appColor.Hex.HexEB0029 : appColor.Hex.Hex717272}
           maxLength={maxLength}
-          onChange={({ target }) => correctTypedText(target, clean)}
-          onChangeText={(text) => onValue(clean(text))}
+          onChangeText={(text) => {
+            setTypedText(text);
+            onValue(clean(text));
+          }}
           onFocus={(event) => {
-            setFocused(true);
+            startTyping();
             onFocus?.(event);
           }}
           onBlur={(event) => {
-            setFocused(false);
+            stopTyping();
             onBlur?.(event);
           }}
           style={[styles.input, { fontSize }]}

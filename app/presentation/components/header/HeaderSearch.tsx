@@ -48,7 +48,8 @@ export function HeaderSearch({ inputAliasSearch: onChangeText, pressSearchKeyboa
       maxLength={150}
       value={currentValue}
       callBackValue={changeText}
-      onSubmitEditing={({ nativeEvent }) => submit(nativeEvent.text)}
+      // The text in the field itself can contain quotes.
+      onSubmitEditing={() => submit(earlyInput.current.text)}
       // The screen then searches for the last text that `onChangeText` has passed to it.
       pressIconSearch={() => submit()}
     />
