@@ -72,16 +72,23 @@ journey("Keeps the typed text and even margins when a phone is unfolded", async 
   assert.equal(await page.getByLabel("Nama Anda").inputValue(), "Sari Dewi");
 });
 
-journey("Keeps the cursor after the typed text when the form corrects it", async ({ page }) => {
+journey("Corrects a typed text only when the field loses the focus", async ({ page }) => {
+  const inspector = await page.context().newCDPSession(page);
   await page.goto("/register");
   for (const [label, correctedText] of [
-    ["Nama Anda", "Nuraini Siti"],
     ["Email*", "nurainisiti"],
+    ["Nama Anda", "Nuraini Siti"],
   ] as const) {
     const field = page.getByLabel(label);
-    await field.fill("Siti");
+    await field.fill(" Siti");
     await field.press("Home");
-    await page.keyboard.type("Nur'aini ");
+    // Android's keyboards replace the whole word with each letter, and keep it open until a space.
+    for (const text of ["N", "Nu", "Nur'aini"]) {
+      await inspector.send("Input.imeSetComposition", { text, selectionStart: text.length, selectionEnd: text.length });
+    }
+    assert.equal(await field.inputValue(), "Nur'aini Siti");
+    await field.press("Enter");
+    await page.waitForFunction((element) => document.activeElement !== element, await field.elementHandle());
     assert.equal(await field.inputValue(), correctedText);
   }
   // The form puts a deleted first "0" back.
