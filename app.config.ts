@@ -101,6 +101,8 @@ const config: ExpoConfig = {
       // Makes iOS show its own texts in Indonesian, such as the menu above selected text.
       CFBundleDevelopmentRegion: "id",
       CFBundleLocalizations: ["id"],
+      // Otherwise, `expo-apple-authentication` would make iOS use the phone's language again.
+      CFBundleAllowMixedLocalizations: false,
       // The shop only uses the encryption of iOS. Without this answer, Apple would ask after each upload.
       ITSAppUsesNonExemptEncryption: false,
       ...webViewPermissions,

@@ -100,6 +100,7 @@ const cases: [title: string, platform: string, settings: Record<string, string>,
   ["a key beside the certificate", "ios", createUpdateSettings("certificate-and-key.pem"), "UPDATES_CERTIFICATE"],
   ["half of a service's settings", "android", { FACEBOOK_APP_ID: "1" }, "FACEBOOK_CLIENT_TOKEN"],
   ["a misspelt name", "web", { EXPO_PUBLIC_WEB_ADRESS: "https://shop.example" }, "EXPO_PUBLIC_WEB_ADRESS"],
+  ["a service that is switched off by a word", "ios", { APPLE_SIGN_IN: "false" }, "APPLE_SIGN_IN"],
   ["a misspelt environment", "web", { ...production, EXPO_PUBLIC_ENVIRONMENT: "staging" }, "EXPO_PUBLIC_ENVIRONMENT"],
 ];
 

@@ -84,7 +84,10 @@ export function checkSettings() {
   const problems = {
     "also needs these settings": findMissingSettings(),
     "has settings that don't exist": findUnknownSettings(),
-    "has a setting with an unknown value": isKnownEnvironment ? [] : ["EXPO_PUBLIC_ENVIRONMENT"],
+    "has a setting with an unknown value": [
+      ...(isKnownEnvironment ? [] : ["EXPO_PUBLIC_ENVIRONMENT"]),
+      ...findSettings(/^APPLE_SIGN_IN$/, /^(?!(true)?$)/),
+    ],
     "needs valid URLs that begin with https://": isProduction ? findInsecureUrls() : [],
     "needs the payment provider's real environment, not the one for tests": isProduction
       ? findSettings(/^EXPO_PUBLIC_PRODUCTION_MIDTRANS_/, /^SB-|\.sandbox\./)

@@ -7,11 +7,12 @@ import {
   type ConfigPlugin,
   withAppDelegate,
   withDangerousMod,
+  withEntitlementsPlist,
   withPodfile,
   withPodfileProperties,
 } from "expo/config-plugins";
 import { insertBeforeLine } from "./insertBeforeLine.ts";
-import { getConnectedModules, isConnected } from "./outsideServices.ts";
+import { getConnectedModules, getUnusedPackages, isConnected } from "./outsideServices.ts";
 
 export const addToAppDelegate =
   (line: string, code: string): ConfigPlugin =>
@@ -90,19 +91,33 @@ const withAttributionHeaders: ConfigPlugin = (config) =>
     },
   ]);
 
-/** Apple expects an application with this package to ask shoppers whether they may be tracked. */
-const withoutTrackingPackage: ConfigPlugin = (config) =>
+/** Expo links some packages even if `react-native.config.ts` excludes them. */
+const withoutUnusedPackages: ConfigPlugin = (config) =>
   withPodfile(config, ({ modResults, ...project }) => {
+    const packages = getUnusedPackages("ios");
+    // Apple expects an application with this package to ask shoppers whether they may be tracked.
+    if (!getConnectedModules("ios").includes("trackingPermission")) packages.push("expo-tracking-transparency");
     const contents = modResults.contents.replace(
       "use_expo_modules!\n",
-      'use_expo_modules!(exclude: ["expo-tracking-transparency"])\n',
+      `use_expo_modules!(exclude: ${JSON.stringify(packages)})\n`,
     );
     return { ...project, modResults: { ...modResults, contents } };
   });
 
+/**
+ * Expo adds this entitlement as soon as `expo-apple-authentication` is installed. With it, Xcode only signs applications
+ * whose id is enabled for the sign-in with Apple.
+ */
+const withoutAppleSignIn: ConfigPlugin = (config) =>
+  withEntitlementsPlist(config, (project) => {
+    delete project.modResults["com.apple.developer.applesignin"];
+    return project;
+  });
+
 export const withIosServices: ConfigPlugin = (config) =>
   [
-    ...(getConnectedModules("ios").includes("trackingPermission") ? [] : [withoutTrackingPackage]),
+    withoutUnusedPackages,
+    ...(isConnected("appleSignIn", "ios") ? [] : [withoutAppleSignIn]),
     ...(isConnected("analytics", "ios") ? [withFirebasePods, withFirebaseFrameworks, withFirebaseStart] : []),
     ...(isConnected("attribution", "ios") ? [withAttributionHeaders, withReportedLinks] : []),
   ].reduce((changedConfig, plugin) => plugin(changedConfig), config);

@@ -30,6 +30,7 @@ writeFileSync(join(project, "google-services.json"), JSON.stringify({ client: [f
 writeFileSync(join(project, "GoogleService-Info.plist"), '<plist version="1.0"><dict></dict></plist>');
 
 const allSettings = {
+  APPLE_SIGN_IN: "true",
   APPLICATION_ID: packageName,
   EXPO_PUBLIC_APPSFLYER_ADDRESS: "https://kelvanti.onelink.me",
   EXPO_PUBLIC_CRASH_REPORT_ADDRESS: "https://key@crash.example/1",
@@ -55,41 +56,66 @@ const generateProject = (platform: "android" | "ios", settings: object) =>
 const runAutolinking = (args: string[], settings: object) =>
   runNode(["--eval", "require('expo/bin/autolinking')", "expo-modules-autolinking", ...args, "--json"], settings);
 
+/** Each of these names shows that a project contains an outside service. */
+const serviceNames = [
+  "apple-authentication",
+  "applesignin",
+  "appsflyer",
+  "fbsdk",
+  "firebase",
+  "google-signin",
+  // Apple takes the text `NSUserTrackingUsageDescription` as a sign that a service tracks shoppers.
+  "nsusertracking",
+  "onelink",
+  "sentry",
+  "tracking-transparency",
+  "ymchat",
+];
+
+/** Returns the packages that CocoaPods would add to the generated project. */
+function findExpoPackages(settings: object): string {
+  const podfile = readFileSync(join(project, "ios/Podfile"), "utf8");
+  // CocoaPods passes the excluded packages to Expo's autolinking.
+  const [, excluded = "[]"] = /use_expo_modules!\(exclude: (.*)\)/.exec(podfile) ?? [];
+  const options = JSON.parse(excluded).flatMap((name: string) => ["--exclude", name]);
+  return runAutolinking(["resolve", "--platform", "apple", ...options], settings);
+}
+
 function findServices(platform: "android" | "ios", settings: object): string[] {
   generateProject(platform, settings);
-  const linkedPackages = runAutolinking(["react-native-config", "--platform", platform], settings);
+  const linkedPackages =
+    runAutolinking(["react-native-config", "--platform", platform], settings) +
+    (platform === "ios" ? findExpoPackages(settings) : "");
   const files = readdirSync(join(project, platform), { recursive: true, withFileTypes: true });
   const texts = files
     .filter((file) => file.isFile())
     .map((file) => readFileSync(join(file.parentPath, file.name), "utf8"));
-  // This line lists the packages that the project doesn't contain.
-  const text = texts.join("\n").replace(/^expoAutolinking\.exclude = .*/m, "") + linkedPackages;
-  // Apple takes the text `NSUserTrackingUsageDescription` as a sign that a service tracks shoppers.
-  const names = text.match(/appsflyer|fbsdk|firebase|google-signin|NSUserTracking|onelink|sentry|ymchat/gi) ?? [];
-  return [...new Set(names.map((name) => name.toLowerCase()))].sort();
+  // These lines list the packages that the project doesn't contain.
+  const text = texts.join("\n").replace(/^expoAutolinking\.exclude = .*|use_expo_modules!.*/gm, "") + linkedPackages;
+  return serviceNames.filter((name) => text.toLowerCase().includes(name));
 }
 
 for (const [platform, services] of [
   ["android", ["appsflyer", "fbsdk", "firebase", "google-signin", "onelink", "sentry", "ymchat"]],
-  ["ios", ["appsflyer", "firebase", "nsusertracking", "onelink", "sentry"]],
+  [
+    "ios",
+    [
+      "apple-authentication",
+      "applesignin",
+      "appsflyer",
+      "firebase",
+      "nsusertracking",
+      "onelink",
+      "sentry",
+      "tracking-transparency",
+    ],
+  ],
 ] as const) {
   test(`the ${platform} project only contains the outside services whose settings are given`, () => {
     assert.deepEqual(findServices(platform, {}), []);
     assert.deepEqual(findServices(platform, allSettings), services);
   });
 }
-
-test("the iOS project only contains the package that asks about tracking if a service tracks shoppers", () => {
-  for (const settings of [{}, allSettings]) {
-    generateProject("ios", settings);
-    const podfile = readFileSync(join(project, "ios/Podfile"), "utf8");
-    // CocoaPods passes the excluded packages to Expo's autolinking.
-    const [, excluded = "[]"] = /use_expo_modules!\(exclude: (.*)\)/.exec(podfile) ?? [];
-    const options = JSON.parse(excluded).flatMap((name: string) => ["--exclude", name]);
-    const packages = runAutolinking(["resolve", "--platform", "apple", ...options], settings);
-    assert.equal(packages.includes("expo-tracking-transparency"), settings === allSettings);
-  }
-});
 
 test("the Android project keeps its backup rules and layout direction, whatever the packages declare", async () => {
   for (const settings of [{}, allSettings]) {

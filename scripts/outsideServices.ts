@@ -9,10 +9,6 @@ type OutsideService = {
   packages: string[];
   /** The service belongs to a build if all of these settings are given. */
   settings: string[];
-  /**
-   * Before adding "ios", remove the packages from `expo.autolinking.ios.exclude` in `package.json`. That list is
-   * necessary because Expo adds some packages to iOS even if `react-native.config.ts` excludes them.
-   */
   platforms: PhonePlatform[];
   /** Modules in `app/platform/`. If the service is connected, phones use `NAME.connected.ts` instead of `NAME.ts`. */
   modules: string[];
@@ -63,6 +59,12 @@ const services = {
     settings: [getEnvironmentSetting("GOOGLE_CLIENT_ID")],
     platforms: ["android"],
     modules: ["googleSignIn"],
+  },
+  appleSignIn: {
+    packages: ["expo-apple-authentication"],
+    settings: ["APPLE_SIGN_IN"],
+    platforms: ["ios"],
+    modules: ["appleSignIn"],
   },
   facebook: {
     packages: ["react-native-fbsdk-next"],

@@ -7,7 +7,7 @@ export const TYPE_GENDER = { MALE: 1, FEMALE: 4, NOT_SPECIFIED: 3 } as const;
 /** Sent to the back end if the member enters no date of birth. */
 export const DEFAULT_DOB = "1970-01-01";
 
-export const SocialLogin = { facebook: "facebook", google: "google" } as const;
+export const SocialLogin = { facebook: "facebook", google: "google", apple: "apple" } as const;
 
 export const PHONE_AREA_CODE = { indonesian: "62" } as const;
 
@@ -15,6 +15,7 @@ export const LOGIN_TYPE = {
   SOCIAL_LOGIN_FB: 0,
   SOCIAL_LOGIN_GG: 1,
   MANUAL_LOGIN: 2,
+  SOCIAL_LOGIN_APPLE: 3,
 } as const;
 
 export const AUTHEN_TYPE = { LOGIN: 0, REGISTER: 1 } as const;

@@ -2,7 +2,7 @@ import { MemoryGateway } from "../gateway/MemoryGateway";
 import { AppsflyerGateway } from "./AppsflyerGateway";
 import { GTMGateway } from "./GTMGateway";
 
-type SignInMethod = "User" | "Facebook" | "Google";
+type SignInMethod = "User" | "Facebook" | "Google" | "Apple";
 
 export type SignInAttempt = { method?: SignInMethod; userName?: string };
 

@@ -52,6 +52,6 @@ const firebaseModule = "@react-native-firebase/app/dist/module/internal/nativeMo
 jest.doMock(firebaseModule, () => jest.requireActual(`${firebaseModule}.android`));
 
 for (const file of readdirSync(__dirname)) {
-  const [, name] = /(.*)\.connected\.ts$/.exec(file) ?? [];
+  const [, name] = /(.*)\.connected\.tsx?$/.exec(file) ?? [];
   if (name) jest.doMock(join(__dirname, name), () => jest.requireActual(join(__dirname, file)));
 }

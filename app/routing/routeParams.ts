@@ -16,6 +16,7 @@ import type { PayAccountOption } from "../domain/payment/linkedWallets";
 import type { PaymentMethod, PaymentType } from "../domain/payment/paymentMethods";
 import type { SavedCard } from "../domain/payment/paymentRecords";
 import type { Store } from "../domain/store/storeRecords";
+import type { AppleUser } from "../platform/appleSignIn";
 import type { GoogleUser } from "../platform/googleSignIn";
 import type { StringKey } from "../theme/appString";
 import type { Drawing } from "../theme/Drawing";
@@ -92,6 +93,7 @@ type SocialProfile = {
   typeSocial: keyof typeof SocialLogin;
   accessToken: SecretGetter<string>;
   googleUserInfo?: { user?: GoogleUser };
+  appleInfo?: AppleUser;
   /** Called after the registration, which also signs the member in. */
   onSignedIn: () => void;
 };

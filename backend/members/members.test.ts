@@ -38,6 +38,23 @@ test("registers members with an acceptable password, a new e-mail address and th
   assert.equal((await sendSignIn("dewi@contoh.id")).status, 200);
 });
 
+test("recognizes a member who has registered with Apple, although each sign-in has another token", async () => {
+  const createToken = (iat: number) =>
+    `e30.${Buffer.from(JSON.stringify({ sub: "000123.5e20", iat })).toString("base64url")}.c2ln`;
+  const signInWithApple = async (iat: number) => {
+    const body = { accessToken: createToken(iat), type: "apple" };
+    return (await sendRequest("POST", "/rest/V3/customers/social/login", { body })).status;
+  };
+  assert.equal(await signInWithApple(1), 400);
+  const phone = { mobile_number: "081298760000", mobile_country_code: "+62" };
+  const tavo_customer = { ...phone, name: "Wati", email_address: "wati@contoh.id", password: "rahasia1A" };
+  await postRequest("tavoCustomers", { tavo_customer });
+  const activation_request = { ...phone, activation_code: "1234" };
+  const body = { accessToken: createToken(1), type: "apple", activation_request };
+  assert.equal((await sendRequest("POST", "/rest/V2/customer/social/active", { body })).status, 200);
+  assert.equal(await signInWithApple(2), 200);
+});
+
 test("changes a forgotten password only with the code that was sent to the member", async () => {
   const resetPassword = async (mobileNumber: string) => {
     const newPassword = { mobileNumber, otpCode: "1234", password: "barubaru1" };

@@ -70,11 +70,22 @@ function registerMember(request: HandlerRequest, customer: JsonObject): Member {
   return member;
 }
 
-/** The token "sari" signs in sari@contoh.id. `ActivateSocial` can link other tokens to a member. */
-function getMemberBySocialToken({ shop, body }: HandlerRequest) {
-  const token = toText(body.accessToken);
-  const linkedMember = shop.members.find(({ socialAccounts }) => socialAccounts.includes(token));
-  const member = linkedMember ?? findMemberByContact(shop, `${token}@contoh.id`);
+/**
+ * Returns the token, but for Apple the id of the user in it, because Apple creates a new token for each sign-in. A real
+ * back end must first check the token.
+ */
+function getSocialAccount({ accessToken, type }: JsonObject): string {
+  const token = toText(accessToken);
+  const [, payload] = token.split(".");
+  if (type !== "apple" || !payload) return token;
+  return toText(JSON.parse(Buffer.from(payload, "base64url").toString()).sub);
+}
+
+/** The account "sari" belongs to sari@contoh.id. `ActivateSocial` can link other accounts to a member. */
+function getMemberBySocialAccount({ shop, body }: HandlerRequest) {
+  const account = getSocialAccount(body);
+  const linkedMember = shop.members.find(({ socialAccounts }) => socialAccounts.includes(account));
+  const member = linkedMember ?? findMemberByContact(shop, `${account}@contoh.id`);
   if (!member) throw new RequestError(400, "Account does not exist");
   return member;
 }
@@ -186,9 +197,9 @@ export const signInHandlers = {
   },
   ResetPassword: () => true,
 
-  LoginSocial: (request) => ({ token: signInMember(request, getMemberBySocialToken(request)) }),
-  SocialLoginCustomer: (request) => signInMember(request, getMemberBySocialToken(request)),
-  MapSocial: (request) => signInMember(request, getMemberBySocialToken(request)),
+  LoginSocial: (request) => ({ token: signInMember(request, getMemberBySocialAccount(request)) }),
+  SocialLoginCustomer: (request) => signInMember(request, getMemberBySocialAccount(request)),
+  MapSocial: (request) => signInMember(request, getMemberBySocialAccount(request)),
   RegisterSocialCustomer: startRegistration,
   ActivateSocial: (request) => {
     const activation = toJsonObject(request.body.activation_request);
@@ -197,7 +208,7 @@ export const signInHandlers = {
     if (!customer) throw new RequestError(400, "Nomor handphone belum terdaftar.");
     requireCorrectOtp(request.shop, "registration", number, activation.activation_code);
     const member = registerMember(request, customer);
-    member.socialAccounts.push(toText(request.body.accessToken));
+    member.socialAccounts.push(getSocialAccount(request.body));
     return signInMember(request, member);
   },
 } satisfies Handlers;

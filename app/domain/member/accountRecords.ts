@@ -2,7 +2,12 @@ import { type RecordType, withRequiredKey } from "../../gateway/transformClass";
 
 export type Credentials = { username: string; password: string };
 
-export type SocialCredentials = { accessToken: string; type: "facebook" | "google" };
+export type SocialCredentials = {
+  accessToken: string;
+  type: "facebook" | "google" | "apple";
+  /** Only from Apple. The back end needs this code to revoke Apple's tokens when the member deletes the account. */
+  authorizationCode?: string;
+};
 
 export const customerTokenRecord = withRequiredKey("token", { token: "", message: "" });
 export type CustomerToken = RecordType<typeof customerTokenRecord>;

@@ -1,38 +1,27 @@
 import { Platform, StyleSheet, View } from "react-native";
 import { LOGIN_TYPE } from "../../../config/memberConstants";
+import { appleSignIn } from "../../../platform/appleSignIn";
 import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { appImage } from "../../../theme/appImage";
 import { getString } from "../../../theme/getString";
 import { TextButtonWithIcon } from "../base/TextButtonWithIcon";
 import { TextPrimary } from "../base/TextPrimary";
+import type { SignInKind } from "./useSignIn";
 
-type Props = { onPress: (kind: typeof LOGIN_TYPE.SOCIAL_LOGIN_FB | typeof LOGIN_TYPE.SOCIAL_LOGIN_GG) => void };
+type Props = { onPress: (kind: SignInKind) => void };
 
+/** Offers Facebook and Google on Android, Apple on iPhones, and nothing in browsers. */
 export function SocialLoginButtons({ onPress }: Props) {
-  // The shop offers these buttons only on Android.
-  if (Platform.OS !== "android") return null;
+  const { Button: AppleButton } = appleSignIn;
+  const buttons = Platform.select({
+    android: <FacebookAndGoogleButtons onPress={onPress} />,
+    ios: AppleButton && <AppleButton onPress={() => onPress(LOGIN_TYPE.SOCIAL_LOGIN_APPLE)} />,
+  });
+  if (!buttons) return null;
   return (
     <>
-      <View style={styles.row}>
-        <TextButtonWithIcon
-          {...button}
-          title={getString("signInFacbook")}
-          iconSvg={appImage.Icons.FacebookSVG}
-          colorButton="#3b5998"
-          colorTitle={appColor.White}
-          onPress={() => onPress(LOGIN_TYPE.SOCIAL_LOGIN_FB)}
-        />
-        <TextButtonWithIcon
-          {...button}
-          title={getString("signInGoogle")}
-          iconSvg={appImage.Icons.GoogleSVG}
-          colorButton={appColor.Hex.HexEEEEEE}
-          borderColor={appColor.Hex.HexD4D5D9}
-          borderWidth={1}
-          onPress={() => onPress(LOGIN_TYPE.SOCIAL_LOGIN_GG)}
-        />
-      </View>
+      {buttons}
       <View style={styles.divider}>
         <View style={styles.line} />
         <TextPrimary color={appColor.Hex.Hex717272}>{getString("or")}</TextPrimary>
@@ -41,6 +30,28 @@ export function SocialLoginButtons({ onPress }: Props) {
     </>
   );
 }
+
+const FacebookAndGoogleButtons = ({ onPress }: Props) => (
+  <View style={styles.row}>
+    <TextButtonWithIcon
+      {...button}
+      title={getString("signInFacbook")}
+      iconSvg={appImage.Icons.FacebookSVG}
+      colorButton="#3b5998"
+      colorTitle={appColor.White}
+      onPress={() => onPress(LOGIN_TYPE.SOCIAL_LOGIN_FB)}
+    />
+    <TextButtonWithIcon
+      {...button}
+      title={getString("signInGoogle")}
+      iconSvg={appImage.Icons.GoogleSVG}
+      colorButton={appColor.Hex.HexEEEEEE}
+      borderColor={appColor.Hex.HexD4D5D9}
+      borderWidth={1}
+      onPress={() => onPress(LOGIN_TYPE.SOCIAL_LOGIN_GG)}
+    />
+  </View>
+);
 
 const button = { width: 120, height: 30, fontSizeTitle: appDimension.Font.Small } as const;
 

@@ -6,6 +6,7 @@ import type { SocialCredentials } from "../../../domain/member/accountRecords";
 import { getAppConfig } from "../../../gateway/AppConfig";
 import type { APIError } from "../../../gateway/ResourceDescriptor";
 import { reportSignInEvent, reportSignInSuccess, saveSignInAttempt } from "../../../integrations/signInReports";
+import { type AppleUser, appleSignIn } from "../../../platform/appleSignIn";
 import { facebookSignIn } from "../../../platform/facebookSignIn";
 import { type GoogleUser, googleSignIn } from "../../../platform/googleSignIn";
 import { NavigationController } from "../../../routing/NavigationController";
@@ -16,10 +17,11 @@ import { DropDownHolder } from "../feedback/DropDownHolder";
 
 export type SignInKind = (typeof LOGIN_TYPE)[keyof typeof LOGIN_TYPE];
 
-/** `start` signs in with a password, Facebook or Google. `onSignedIn` receives the message to show. */
+/** `start` signs in with a password, Facebook, Google or Apple. `onSignedIn` receives the message to show. */
 export function useSignIn(onSignedIn: (greeting: string) => void) {
   const navigation = useNavigation();
   const googleUser = useRef<GoogleUser>(undefined);
+  const appleUser = useRef<AppleUser>(undefined);
 
   const completeSignIn = (greeting: string) => {
     reportSignInSuccess();
@@ -51,6 +53,7 @@ export function useSignIn(onSignedIn: (greeting: string) => void) {
       // A function, so that the navigation state doesn't contain the token.
       accessToken: () => accessToken,
       googleUserInfo: user && { user },
+      appleInfo: type === "apple" ? appleUser.current : undefined,
       onSignedIn: () => completeSocialSignIn(type),
     });
   };
@@ -74,14 +77,28 @@ export function useSignIn(onSignedIn: (greeting: string) => void) {
     socialSignIn.send({ accessToken: result.accessToken, type: "google" });
   };
 
+  // After a double tap, `useSend` ignores the second tap. Otherwise, iOS could show Apple's sheet twice.
+  const appleSheet = useSend(appleSignIn.signIn, {
+    success(result) {
+      if (!result) return;
+      const { identityToken, authorizationCode, user } = result;
+      appleUser.current = user;
+      saveSignInAttempt("Apple");
+      socialSignIn.send({ accessToken: identityToken, type: "apple", authorizationCode });
+    },
+  });
+
+  const isBusy = passwordSignIn.isBusy || socialSignIn.isBusy;
   return {
-    isBusy: passwordSignIn.isBusy || socialSignIn.isBusy,
+    isBusy,
     start(kind: SignInKind, username = "", password = "") {
       if (kind === LOGIN_TYPE.SOCIAL_LOGIN_FB) {
         signInWithFacebook().catch((error: APIError) => DropDownHolder.showErrorAlert(error.message));
       } else if (kind === LOGIN_TYPE.SOCIAL_LOGIN_GG) {
         // Ignore the error. The shopper has cancelled the sign-in, or Google isn't available on this device.
         signInWithGoogle().catch(() => {});
+      } else if (kind === LOGIN_TYPE.SOCIAL_LOGIN_APPLE) {
+        if (!isBusy) appleSheet.send();
       } else {
         saveSignInAttempt("User", username);
         passwordSignIn.send({ username, password });

@@ -43,8 +43,9 @@ function generatePassword(): string {
 
 /** Registers a shopper after the first sign-in with a social network. */
 export function RegisterSocialScreen({ route: { params } }: ScreenProps<"RegisterSocialProfile">) {
-  const { typeSocial, accessToken, googleUserInfo, onSignedIn } = params;
+  const { typeSocial, accessToken, googleUserInfo, appleInfo, onSignedIn } = params;
   const googleUser = googleUserInfo?.user;
+  const { givenName, familyName } = appleInfo?.fullName ?? {};
 
   const registration = useSend(registerTavoCustomer, {
     success(_response, { tavo_customer: { mobile_number, mobile_country_code } }) {
@@ -62,8 +63,8 @@ export function RegisterSocialScreen({ route: { params } }: ScreenProps<"Registe
 
   const form = useShopForm({
     values: {
-      email: googleUser?.email ?? "",
-      name: googleUser?.name ?? "",
+      email: googleUser?.email ?? appleInfo?.email ?? "",
+      name: googleUser?.name ?? [givenName, familyName].filter(Boolean).join(" "),
       phone: EMPTY_PHONE,
       birthDate: "",
       gender: undefined as number | undefined,
