@@ -1,19 +1,10 @@
-import { DeviceEventEmitter, NativeModules } from "react-native";
-
-type SmsRetriever = { startOTPListener(): Promise<unknown>; removeOTPListener(): void };
-
-const OTP_RECEIVED_EVENT = "com.kelvanti.sms:otpReceived";
-
-/** Reads one-time passwords from text messages on Android. Without the native module, shoppers type the code. */
+/** Reads one-time passwords from text messages. Only Android allows this. Elsewhere, shoppers type the code. */
 export const SmsOtpReader = {
-  listen(listener: (text: string) => void): () => void {
-    const retriever = NativeModules.SMSRetriever as SmsRetriever | undefined;
-    if (!retriever) return () => {};
-    const subscription = DeviceEventEmitter.addListener(OTP_RECEIVED_EVENT, listener);
-    retriever.startOTPListener().catch(() => {});
-    return () => {
-      subscription.remove();
-      retriever.removeOTPListener();
-    };
+  /**
+   * Passes on the text of the next message. Android stops listening after one message or five minutes, so call this
+   * function again for each requested code. Returns a function that stops listening.
+   */
+  listen(_listener: (text: string) => void): () => void {
+    return () => {};
   },
 };

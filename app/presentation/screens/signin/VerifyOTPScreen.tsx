@@ -31,7 +31,10 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
 
   const { send: check, isBusy: isChecking } = useSend((code: string) => flow.verifyCode(params, code), {
     success: (_response, code) => flow.proceed(params, code),
-    error: (error) => {
+    error: (error, checkedCode) => {
+      // The right code can arrive by message while a mistyped one is being checked.
+      const newCode = digits.join("");
+      if (isCompleteOtp(newCode) && newCode !== checkedCode) return check(newCode);
       // After a server error, the code may be right. Keep it, so that the shopper can submit it again.
       const isUnchecked = isOutcomeUnknown(error);
       if (!isUnchecked) setDigits(EMPTY_DIGITS);
@@ -58,12 +61,12 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
 
   const enterCodeFromMessage = useEffectEvent((text: string) => {
     const code = findOtpInMessage(text);
-    if (code) enterDigits([...code]);
+    // A correct code opens the next screen, so ignore the message while the shopper is on another one.
+    if (code && navigation.isFocused()) enterDigits([...code]);
   });
-  useEffect(() => {
-    GTMGateway.sendScreenViewEvent("VerifyOTPScreen");
-    return SmsOtpReader.listen((text) => enterCodeFromMessage(text));
-  }, []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the phone must listen again for each requested code.
+  useEffect(() => SmsOtpReader.listen((text) => enterCodeFromMessage(text)), [resend.count]);
+  useEffect(() => GTMGateway.sendScreenViewEvent("VerifyOTPScreen"), []);
 
   // The check of the code can't be cancelled, so disable the back button until it ends.
   useLayoutEffect(() => {
@@ -109,6 +112,7 @@ function useResendCode(requestCode: () => Promise<unknown>, requestsCodeOnOpen: 
     if (requestsCodeOnOpen) send();
   }, [requestsCodeOnOpen, send]);
   return {
+    count: resendCount,
     secondsLeft,
     isBusy,
     resend() {

@@ -6,6 +6,7 @@ test.each([
   ["finds the code in a message without the word OTP", "Kode: 4321", "4321"],
   ["finds the first four digits of a longer number", "OTP: 98765432", "9876"],
   ["ignores digits before the word OTP", "1234 adalah OTP", undefined],
+  ["ignores the application's hash at the end", "1234 adalah OTP Anda.\nFA+5678XVSu\n", undefined],
 ])("%s", (_name, message, code) => expect(findOtpInMessage(message)).toBe(code));
 
 test("uses the delay of each request, and the last delay for all further requests", () => {

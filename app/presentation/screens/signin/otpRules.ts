@@ -5,8 +5,11 @@ export const extractOtpDigits = (text: string): string => text.replace(/\D/g, ""
 
 export const isCompleteOtp = (code: string): boolean => code.length === OTP_LENGTH;
 
+/** The message ends with the hash that identifies the application. Its digits aren't the code. */
+const APP_HASH = /\s[\w+/]{11}\s*$/;
+
 export function findOtpInMessage(text: string): string | undefined {
-  const textAfterOtp = text.split("OTP").at(-1) ?? "";
+  const textAfterOtp = text.replace(APP_HASH, "").split("OTP").at(-1) ?? "";
   return /\d{4}/.exec(textAfterOtp)?.[0];
 }
 
