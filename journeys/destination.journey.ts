@@ -114,6 +114,9 @@ journey("Keeps the address and the points after linking a wallet on its website"
   await page.getByText("Total: Rp 1.987.000").waitFor();
   await pointsSwitch.click();
   await reducedTotal.waitFor();
+  // The linked wallet is chosen, but its balance is too low for this order.
+  await page.getByText(/^Saldo GoPay kamu tidak cukup/).waitFor();
+  await chooseMethod(page, "Transfer Virtual Account", "BCA Virtual Account");
   await placeOrderAndCheckAddress(page, OFFICE_ADDRESS);
 });
 

@@ -5,7 +5,10 @@ import {
   type CheckoutChoices,
   checkoutChoicesRecord,
   type SavedCheckoutChoices,
+  toSavedPaymentMethod,
 } from "../domain/payment/CheckoutChoices";
+import { PaymentHelper } from "../domain/payment/PaymentHelper";
+import type { PaymentMethod } from "../domain/payment/paymentMethods";
 import { dispatch } from "../gateway/dispatch";
 import { StorageGateway } from "../gateway/StorageGateway";
 import { selectMergeCart } from "../state/cart";
@@ -67,6 +70,12 @@ export async function restoreCheckoutChoices(): Promise<void> {
 export function updateCheckoutChoices(change: CheckoutChoices): void {
   const memberId = CustomerHelper.userId();
   saveCheckoutChoices(memberId, { ...findCheckoutChoices(memberId), ...change, since: Date.now() });
+}
+
+export function choosePaymentMethod(method: PaymentMethod): void {
+  // The shop itself only reads the second value.
+  PaymentHelper.saveDefaultPayemnt(method);
+  updateCheckoutChoices({ method: toSavedPaymentMethod(method) });
 }
 
 /** Called after a sign-in. The guest's choices replace older choices of the member. */

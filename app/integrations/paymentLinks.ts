@@ -10,6 +10,7 @@ import {
   saveOrder,
 } from "../data/checkout/savedOrders";
 import { finishOvoLinking } from "../data/checkout/walletLinking";
+import { choosePaymentMethod } from "../data/checkoutChoices";
 import { sendReadOnlyRequest, sendRequest } from "../data/sendRequest";
 import { retryUntilAvailable } from "../data/unknownOutcome";
 import { withTimeout } from "../data/withTimeout";
@@ -19,7 +20,7 @@ import {
   parseProviderResult,
   parseRedirectResult,
 } from "../domain/payment/paymentMethodDetails";
-import { PAYMENT_METHOD_CODE } from "../domain/payment/paymentMethods";
+import { GO_PAY, PAYMENT_METHOD_CODE } from "../domain/payment/paymentMethods";
 import { type ProviderResult, parseOvoResponse } from "../domain/payment/providerResult";
 import type { APIError } from "../gateway/ResourceDescriptor";
 import { isOutcomeUnknown } from "../gateway/requestOutcome";
@@ -167,15 +168,16 @@ async function handleOvoLinkingResult({ text }: ParsedLink): Promise<void> {
 export async function handleGoPayLinkingResult({ text, query }: ParsedLink): Promise<void> {
   // Despite its name, this key stores the phone number with which the shopper has started the linking.
   const wasLinkingStartedHere = await storage.get(MEMORY_GATEWAY.LINKING_GOPAY_URL);
+  const isLinked = wasLinkingStartedHere && text.includes("success");
   if (wasLinkingStartedHere) {
     await storage.clear(MEMORY_GATEWAY.LINKING_GOPAY_URL);
     await storage.clear(MEMORY_GATEWAY.GOPAY_AUTHCODE);
-    if (text.includes("success") && query.authCode) {
-      await storage.saveString(MEMORY_GATEWAY.GOPAY_AUTHCODE, query.authCode);
-    }
+    if (isLinked && query.authCode) await storage.saveString(MEMORY_GATEWAY.GOPAY_AUTHCODE, query.authCode);
   }
   appEvents.emit("walletLinked");
   NavigationController.navigate(Routes.Checkout);
+  // In browsers, the shop has just started again. Until the session is known, the choice would be saved for a guest.
+  if (isLinked && (await CustomerHelper.checkSignedIn())) choosePaymentMethod(GO_PAY);
 }
 
 const PAYMENT_FAILED = getString("paymentFailed");

@@ -93,11 +93,17 @@ export type PaymentSection = { readonly sectionTitle: string; readonly sectionDa
 
 const { PaymentMethod: icons } = appImage;
 
+export const GO_PAY: PaymentMethod = {
+  title: "GoPay",
+  icon: appImage.Icons.GopayWalletDetail,
+  code: PAYMENT_METHOD_CODE.GO_PAY,
+};
+
 export const PAYMENT_METHOD_DATA: readonly PaymentSection[] = [
   {
     sectionTitle: PAYMENT_SECTION.INSTANT_SECTION,
     sectionData: [
-      { title: "GoPay", icon: appImage.Icons.GopayWalletDetail, code: PAYMENT_METHOD_CODE.GO_PAY },
+      GO_PAY,
       { title: "ShopeePay", icon: icons.ShopeeIcon, code: PAYMENT_METHOD_CODE.SHOPEEPAY },
       { title: "OVO", icon: icons.OvoLinkPaymentIcon, code: PAYMENT_METHOD_CODE.OVO },
       { title: "BCA - Klikpay", icon: icons.BCAPayIcon, code: PAYMENT_METHOD_CODE.DIRECT_DEBIT },

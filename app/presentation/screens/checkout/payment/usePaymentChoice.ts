@@ -1,9 +1,8 @@
 import { useEffect, useState } from "react";
-import { updateCheckoutChoices } from "../../../../data/checkoutChoices";
+import { choosePaymentMethod } from "../../../../data/checkoutChoices";
 import { useAppSelector } from "../../../../data/store";
 import { useLoad } from "../../../../data/useLoad";
-import { matchesSavedPaymentMethod, toSavedPaymentMethod } from "../../../../domain/payment/CheckoutChoices";
-import { PaymentHelper } from "../../../../domain/payment/PaymentHelper";
+import { matchesSavedPaymentMethod } from "../../../../domain/payment/CheckoutChoices";
 import { isLinkableWallet } from "../../../../domain/payment/paymentMethodDetails";
 import { PAYMENT_METHOD_CODE, type PaymentMethod } from "../../../../domain/payment/paymentMethods";
 import { getKredivoPaymentOptions, getUserSavedPaymentMethod } from "../../../../state/checkout";
@@ -105,11 +104,7 @@ export function usePaymentChoice(checkout: CheckoutState) {
     unavailableReason: isMethodUsed ? findMethodUnavailableReason(selectedMethod, orderConditions) : undefined,
     // If there is nothing to pay, the selected method isn't used, so the failure doesn't matter.
     hasSaveFailed: saving.hasSaveFailed && !zeroTotalMethod,
-    chooseMethod(chosen: PaymentMethod) {
-      // The shop itself only reads the second value.
-      PaymentHelper.saveDefaultPayemnt(chosen);
-      updateCheckoutChoices({ method: toSavedPaymentMethod(chosen) });
-    },
+    chooseMethod: choosePaymentMethod,
     chooseInstallmentPlan(id: string) {
       // A payment method without a minimum price only offers the plan of 30 days. So this plan is selected even if the
       // shopper taps another one.
