@@ -1,6 +1,7 @@
 import assert from "node:assert/strict";
 import type { Page } from "playwright-core";
 import { journey } from "./journey.ts";
+import { openCheckout } from "./openCheckout.ts";
 import { getButton } from "./visibleElements.ts";
 import { scrollDownUntil, waitForNextFrames, waitUntilFullyVisible } from "./waits.ts";
 
@@ -104,5 +105,16 @@ journey(
     await page.getByText("Buka Peta").click();
     await page.getByText("DETAIL TOKO").waitFor();
     await getButton(page, "Petunjuk arah").getByText("Bandung, Jawa Barat 40132").waitFor();
+    await page.getByText(/^Senin-Minggu 08:00/).waitFor();
   },
 );
+
+journey("Shows the opening hours of a store before an order is collected there", async ({ page, signIn }) => {
+  await signIn();
+  await openCheckout(page);
+  await page.getByRole("radio", { name: "Click & Collect" }).click();
+  await page.getByRole("link", { name: "Map & jam operasional toko Kelvanti Renon" }).click();
+  await page.getByText("DETAIL TOKO").waitFor();
+  await page.getByText("Pesanan bisa diambil besok mulai pukul 09:00 WITA").filter({ visible: true }).waitFor();
+  await page.getByText(/^Senin-Minggu 07:00 - {2}21:00 WIB$/).waitFor();
+});

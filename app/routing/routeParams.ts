@@ -345,7 +345,8 @@ declare module "./Routes" {
     [Routes.NotificationLeft]: undefined;
     [Routes.NotificationRight]: undefined;
     [Routes.Location]: { usesCurrentPosition?: boolean } | undefined;
-    [Routes.DetailMap]: Partial<Store>;
+    /** `pickupTime` is when an order can be collected, such as "08:00 WIB". */
+    [Routes.DetailMap]: Partial<Store> & { pickupTime?: string };
     [Routes.TermAndCondition]: undefined;
     [Routes.TermConditionDetail]: { index: number; items: { title: string; html: string }[] };
     [Routes.PrivacyPolicy]: undefined;

@@ -25,8 +25,10 @@ export const storeLocator = defineFeatureState("storeLocationReducers", {
 
 export const { getStoreLocator } = storeLocator.creators;
 
+export const { getAllStoreLocator } = storeLocator.creators;
+
 /** Not used by any screen yet. */
-export const { getStoreLocatorFilter, getAllStoreLocator } = storeLocator.creators;
+export const { getStoreLocatorFilter } = storeLocator.creators;
 
 export const loadMoreStoreLocator = getStoreLocator.loadMore;
 

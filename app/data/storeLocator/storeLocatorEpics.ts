@@ -3,6 +3,7 @@ import type { Store, StoreList } from "../../domain/store/storeRecords";
 import type { Position } from "../../platform/position";
 import { getAllStoreLocator, getStoreLocator, getStoreLocatorFilter } from "../../state/storeLocator";
 import { createEpic, createListEpic, hasNextPage } from "../createEpic";
+import { retryUntilAvailable } from "../unknownOutcome";
 import { StoreLocatorRepository } from "./StoreLocatorRepository";
 
 const repository = StoreLocatorRepository.create();
@@ -38,7 +39,7 @@ export const storeLocatorEpics = {
   getAllStoreLocatorEpic: createEpic(
     getAllStoreLocator,
     async (location) => {
-      const list = await repository.getAllStoreLocator();
+      const list = await retryUntilAvailable(repository.getAllStoreLocator);
       return { ...list, items: getStoresWithDetails(list, location) };
     },
     { whileBusy: "drop" },

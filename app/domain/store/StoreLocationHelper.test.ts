@@ -1,6 +1,6 @@
 import { parseJakartaTime } from "../parseJakartaTime";
 import { haversineFormulaHelper } from "./haversineFormulaHelper";
-import { StoreLocationHelper } from "./StoreLocationHelper";
+import { formatWeeklyHours, StoreLocationHelper } from "./StoreLocationHelper";
 import type { OpeningHours, StoreAttributes } from "./storeRecords";
 
 const open = { from: "10:00", to: "22:00" };
@@ -63,6 +63,19 @@ test("describes the opening hours in one line if they are the same every day, an
   expect(texts).toHaveLength(6);
   expect([texts[0], texts[5]]).toEqual(["Senin 10:00 -  22:00 WIB", "Sabtu 10:00 -  23:00 WIB"]);
   expect(StoreLocationHelper.getStoreOpenText({})).toEqual([]);
+});
+
+test.each([
+  ["the hours are missing", undefined, ""],
+  ["the hours are empty", "", ""],
+  ["the hours can't be read", "10-22", ""],
+  [
+    "a day has no hours",
+    '{"Monday":{"from":"10:00","to":"21:00"},"Tuesday":{"from":"","to":""},"Sunday":null}',
+    "Senin",
+  ],
+])("shows only known opening hours if %s", (_name, business_hours, days) => {
+  expect(formatWeeklyHours({ business_hours })).toBe(days && `${days} 10:00 -  21:00 WIB`);
 });
 
 test("calculates distances", () => {

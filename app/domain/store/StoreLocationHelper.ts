@@ -20,8 +20,10 @@ const WEEK = [
 const getOpenDays = (openingHours: OpeningHours) =>
   WEEK.flatMap(({ weekday, dayNumber, label }) => {
     const hours = openingHours[weekday];
-    return hours ? { dayNumber, label, hours } : [];
+    return hours?.from && hours.to ? { dayNumber, label, hours } : [];
   });
+
+const parseOpeningHours = (attributes?: StoreAttributes) => parseJson<OpeningHours>(attributes?.business_hours) ?? {};
 
 const formatOpeningHours = (days: string, { from, to }: TimeRange) => `${days} ${from} -  ${to} WIB`;
 
@@ -34,6 +36,10 @@ export function formatStoreRegion({ city, region = "", postcode = "" }: Partial<
   const cityPrefix = city ? `${city}, ` : "";
   return `${cityPrefix}${region} ${postcode}`;
 }
+
+/** Returns one line, or one for each day if the hours differ. The text is empty if the hours aren't known. */
+export const formatWeeklyHours = (attributes?: StoreAttributes): string =>
+  StoreLocationHelper.getStoreOpenText(parseOpeningHours(attributes)).join("\n");
 
 export const StoreLocationHelper = {
   /** Changes the given records, so don't pass records from the Redux state. */
@@ -69,7 +75,7 @@ export const StoreLocationHelper = {
     const special = StoreLocationHelper.processSpecialOpeningHour(attributes?.days_off);
     if (special !== undefined) return special;
 
-    const today = StoreLocationHelper.getOpeningDate(parseJson<OpeningHours>(attributes?.business_hours) ?? {});
+    const today = StoreLocationHelper.getOpeningDate(parseOpeningHours(attributes));
     return StoreLocationHelper.processOpeningHour(today?.from, today?.to);
   },
 

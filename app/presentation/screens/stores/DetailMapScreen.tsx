@@ -15,12 +15,14 @@ import { useWindowWidth } from "../../components/base/windowSize";
 import { getZoomForDegrees } from "./mapCamera";
 import { StoreMap } from "./StoreMap";
 import { callStore, openStoreInMapApp } from "./storeLinks";
+import { useOpeningHours } from "./useOpeningHours";
 import { useShopperPosition } from "./useShopperPosition";
 
 /** Shows the store where the shopper collects an order. */
 export function DetailMapScreen({ route: { params } }: ScreenProps<"DetailMap">) {
-  const { name = "", phone = "", description } = params;
+  const { name = "", phone = "", description, pickupTime } = params;
   const stores = useMemo(() => [{ ...params, source_code: params.source_code ?? "" }], [params]);
+  const openingHours = useOpeningHours(params);
   const distance = StoreLocationHelper.getStoreDistance(useShopperPosition(), params);
   useEffect(() => GTMGateway.sendScreenViewEvent("DetailMapScreen"), []);
 
@@ -54,6 +56,19 @@ export function DetailMapScreen({ route: { params } }: ScreenProps<"DetailMap">)
       >
         <TextPrimary>{phone}</TextPrimary>
       </StoreDetailRow>
+      {pickupTime ? (
+        <StoreDetailRow>
+          <TextPrimary>
+            {getString("orderPickedUp")}
+            <TextPrimary fontWeight="600">{pickupTime}</TextPrimary>
+          </TextPrimary>
+        </StoreDetailRow>
+      ) : null}
+      {openingHours ? (
+        <StoreDetailRow leading={<appImage.Icons.NewClock />}>
+          <TextPrimary>{openingHours}</TextPrimary>
+        </StoreDetailRow>
+      ) : null}
       {description ? (
         <HtmlView label={name} html={MainDescriptionHtml(description)} style={styles.description} />
       ) : null}
@@ -61,7 +76,7 @@ export function DetailMapScreen({ route: { params } }: ScreenProps<"DetailMap">)
   );
 }
 
-type StoreDetailRowProps = { leading: ReactNode; children: ReactNode; label?: string; onPress?: () => void };
+type StoreDetailRowProps = { leading?: ReactNode; children: ReactNode; label?: string; onPress?: () => void };
 
 function StoreDetailRow({ leading, children, label, onPress }: StoreDetailRowProps) {
   const content = (

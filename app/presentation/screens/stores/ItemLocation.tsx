@@ -1,6 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { MainDescriptionHtml } from "../../../domain/catalog/descriptionHtml";
+import { formatWeeklyHours } from "../../../domain/store/StoreLocationHelper";
 import type { Store } from "../../../domain/store/storeRecords";
 import { HtmlView } from "../../../platform/HtmlView";
 import { appColor } from "../../../theme/appColor";
@@ -17,6 +18,7 @@ type Props = { store: Store; onShowOnMap: (store: Store) => void };
 
 export const ItemLocation = memo(function ItemLocation({ store, onShowOnMap }: Props) {
   const { displayName = "", isShowOpening, isOpening = false, street, displayAddress, phone } = store;
+  const openingHours = formatWeeklyHours(store.extension_attributes);
   const description = store.extension_attributes?.description_app;
   return (
     <View style={styles.row}>
@@ -30,6 +32,7 @@ export const ItemLocation = memo(function ItemLocation({ store, onShowOnMap }: P
         </Touchable>
         {street ? <TextPrimary>{street}</TextPrimary> : null}
         <TextPrimary>{displayAddress}</TextPrimary>
+        {openingHours ? <TextPrimary>{openingHours}</TextPrimary> : null}
         {phone ? (
           <Touchable accessibilityRole="link" style={styles.phone} hitSlop={8} onPress={() => callStore(store)}>
             <TextPrimary textDecorationLine="underline">{phone}</TextPrimary>

@@ -75,13 +75,16 @@ const StoreRow = ({ ref, store, isChosen, errorMessage, onChoose }: RowProps) =>
       accessibilityLabel={`${getString("mapAndStore")} ${store.name}`}
       hitSlop={8}
       style={styles.map}
-      onPress={() => NavigationController.navigate(Routes.DetailMap, store)}
+      onPress={() => openStoreDetails(store)}
     >
       <TextPrimary textDecorationLine="underline">{getString("mapAndStore")}</TextPrimary>
     </Touchable>
     <FieldError text={errorMessage} />
   </View>
 );
+
+const openStoreDetails = ({ description: pickupTime, ...store }: PickupStore) =>
+  NavigationController.navigate(Routes.DetailMap, { ...store, pickupTime });
 
 function MoreStoresNote() {
   const [isOpen, setOpen] = useState(false);
