@@ -79,7 +79,7 @@ export type OrderItem = {
   product_option?: JsonObject;
   parent_item_id?: number;
   parent_item?: Omit<OrderItem, "parent_item">;
-  extension_attributes: { is_free: boolean; product_info: JsonObject & { id: number } };
+  extension_attributes: { is_free: boolean; is_customer_reviewed: 0 | 1; product_info: JsonObject & { id: number } };
 };
 
 export type Order = {

@@ -6,7 +6,6 @@ import type {
   FilterItemModel,
   ProductLabelItemModel,
   ProductReviewItemModel,
-  ProductReviewsModel,
   RelatedProduct,
   SearchProductResult,
 } from "../domain/catalog/Listing";
@@ -100,7 +99,7 @@ export const product = defineFeatureState("catalogReducers.productReducers", {
     currentPage,
     pageSize,
   })),
-  addProductReviews: defineSessionRequest<{ productId: ProductId; contentReview: NewReview }, ProductReviewsModel>(
+  addProductReviews: defineSessionRequest<{ productId: ProductId; contentReview: NewReview }, unknown>(
     "ADD_PRODUCT_REVIEWS",
     "addProductReviewsReducer",
   ).withArguments((productId: ProductId, contentReview: NewReview) => ({ productId, contentReview })),

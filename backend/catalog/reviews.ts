@@ -1,5 +1,7 @@
 import { type Handlers, paginate, requireMember, toArray, toJsonObject, toNumber, toText } from "../handler.ts";
-import type { Review } from "../records.ts";
+import { getSimpleOrderItems } from "../orders/orderRecord.ts";
+import { findOrderById } from "../orders/orders.ts";
+import type { Order, Review } from "../records.ts";
 import { day, formatUtcTime } from "../time.ts";
 import { findProductById } from "./products.ts";
 import { createRandomGenerator } from "./random.ts";
@@ -45,6 +47,12 @@ function createSeedReviews(productId: number): Review[] {
   }));
 }
 
+function markAsReviewed(order: Order, productId: number) {
+  for (const { product_id, parent_item, extension_attributes } of getSimpleOrderItems(order)) {
+    if ((parent_item?.product_id ?? product_id) === productId) extension_attributes.is_customer_reviewed = 1;
+  }
+}
+
 export const reviewHandlers = {
   GetProductReviews: ({ params, query, shop }) => {
     const productId = findProductById(toNumber(params.productId))?.id ?? 0;
@@ -70,6 +78,8 @@ export const reviewHandlers = {
       review_created_at: formatUtcTime(Date.now()),
     };
     request.shop.reviews.unshift(review);
+    const order = findOrderById(request.shop, toNumber(form.order_id));
+    if (order?.customer_id === member.id) markAsReviewed(order, review.entity_pk_value);
     return review;
   },
 } satisfies Handlers;

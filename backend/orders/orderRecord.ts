@@ -47,7 +47,7 @@ function createOrderItems(cartItem: CartItem, nextId: () => number): OrderItem[]
     original_price: product.price,
     qty_ordered: qty,
     row_total: product.finalPrice * qty,
-    extension_attributes: { is_free: false, product_info },
+    extension_attributes: { is_free: false, is_customer_reviewed: 0, product_info },
   });
   const productItem = createItem(productInfo);
   if (!variant) return [productItem];

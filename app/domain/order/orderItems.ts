@@ -20,6 +20,8 @@ export type OrderSection = {
   title: string;
   rows: readonly OrderItemRow[];
   shipmentSummary?: { shipment: Shipment; countLabel: string; total: string };
+  /** The items were cancelled, or still have to be sent. */
+  isUnsent?: boolean;
 };
 
 const createItemRow = (helper: OrderHelper, item: OrderItem, quantity?: number): OrderItemRow => ({
@@ -69,6 +71,7 @@ export function getOrderSections(order: Order): OrderSection[] {
   const toUnsentSection = (items: readonly UnsentItem[]): OrderSection => ({
     title: capitalizeWords(items[0]?.item_status_label),
     rows: items.flatMap(toRows),
+    isUnsent: true,
   });
 
   const unsentItemLists = [remainder_item, canceled_order_item].filter((items) => items.length > 0);
@@ -104,13 +107,24 @@ const findOrderItem = (items: readonly OrderItem[], { order_item_id, sku }: Orde
 export const getProductPageId = ({ parent_item, product_id, extension_attributes }: OrderItem) =>
   parent_item?.product_id ?? product_id ?? extension_attributes?.product_info?.id;
 
+/** A review is about a product in all its sizes and colours, but the back end may mark only one of them as reviewed. */
+export const getReviewedProductIds = ({ items = [] }: Order) =>
+  items.filter((item) => item.extension_attributes?.is_customer_reviewed).map(getProductPageId);
+
 /** The price of a variant is in the order item of its parent. */
+const getPricedItem = (item: OrderItem) => item.parent_item ?? item;
+
+/** Unlike other free items, a gift has no product page. */
+const isGiftItem = (item: OrderItem) =>
+  getAttributeValue(getPricedItem(item).extension_attributes?.product_info?.custom_attributes, "free_item") === "1";
+
+export const isFreeItem = (item: OrderItem): boolean =>
+  isGiftItem(item) || getPricedItem(item).extension_attributes?.is_free === true;
+
 export function formatOrderItemPrice(item: OrderItem) {
-  const { price = 0, original_price = 0, extension_attributes } = item.parent_item ?? item;
-  const { product_info, is_free } = extension_attributes ?? {};
-  // Unlike other free items, a gift has no product page.
-  const isGift = getAttributeValue(product_info?.custom_attributes, "free_item") === "1";
-  if (isGift || is_free) {
+  const { price = 0, original_price = 0 } = getPricedItem(item);
+  const isGift = isGiftItem(item);
+  if (isFreeItem(item)) {
     return { price: getString("freeInOrder"), originalPrice: formatRupiah(price), discount: "", isGift };
   }
   const isReduced = price > 0 && original_price > price;

@@ -35,7 +35,7 @@ const baseOrderItem = {
   price: 0,
   original_price: 0,
   qty_ordered: 0,
-  extension_attributes: { is_free: false, product_info: boughtProduct },
+  extension_attributes: { is_free: false, is_customer_reviewed: false, product_info: boughtProduct },
 };
 
 const orderItem = withRequiredKey("item_id", {

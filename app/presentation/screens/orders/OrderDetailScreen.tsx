@@ -25,7 +25,9 @@ import { useRedirectGuestsToOrderSearch } from "../../components/order/useRedire
 import { OrderActions } from "./OrderActions";
 import { OrderDetailPlaceholder } from "./OrderDetailPlaceholder";
 import { PaymentInfo } from "./PaymentInfo";
+import { ReviewAction } from "./ReviewAction";
 import { ShippingInfo } from "./ShippingInfo";
+import { type ProductReviews, useProductReviews } from "./useProductReviews";
 
 export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {
   const { activeStatus, expectedTotal, hasOpenedAfterPayment = false } = route.params;
@@ -33,6 +35,7 @@ export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {
   const { order, isCheckingPayment, hasFailed, isGuestEmailMissing, reload, reloadAfterChange } = useOrderFromRoute(
     route.params,
   );
+  const reviews = useProductReviews(reload);
   useRedirectGuestsToOrderSearch(isGuestEmailMissing);
   // After a payment, this screen opens by itself. Ignore taps that were meant for the previous screen.
   useIgnoreEarlyTaps(hasOpenedAfterPayment);
@@ -45,7 +48,7 @@ export function OrderDetailScreen({ route }: ScreenProps<"OrderDetail">) {
       <SectionDivider />
       {getOrderSections(order).map((section, index) => (
         // Use the index as key, because two shipments can contain the same products.
-        <Section key={String(index)} section={section} order={order} />
+        <Section key={String(index)} section={section} order={order} reviews={reviews} />
       ))}
       <PaymentInfo order={order} />
       <SectionDivider />
@@ -85,9 +88,9 @@ const Summary = ({ order, isCheckingPayment, expectedTotal }: SummaryProps) => (
   </DetailSection>
 );
 
-type SectionProps = { section: OrderSection; order: Order };
+type SectionProps = { section: OrderSection; order: Order; reviews: ProductReviews };
 
-function Section({ section: { title, rows, shipmentSummary }, order }: SectionProps) {
+function Section({ section: { title, rows, shipmentSummary, isUnsent }, order, reviews }: SectionProps) {
   return (
     <>
       <DetailSection style={shipmentSummary && styles.shipment}>
@@ -97,6 +100,7 @@ function Section({ section: { title, rows, shipmentSummary }, order }: SectionPr
         {rows.map((row, index) => (
           <View key={row.item.item_id} style={[styles.row, index < rows.length - 1 && styles.divided]}>
             <ProductItemOrder row={row} />
+            {!isUnsent && <ReviewAction order={order} item={row.item} reviews={reviews} />}
           </View>
         ))}
         {shipmentSummary && <DetailRow label={shipmentSummary.countLabel} value={shipmentSummary.total} weight="700" />}

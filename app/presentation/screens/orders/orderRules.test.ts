@@ -1,5 +1,5 @@
 import type { Order } from "../../../domain/order/orderRecords";
-import { getOrderActions } from "./orderRules";
+import { canReviewProduct, getOrderActions } from "./orderRules";
 
 const UNPAID_LABEL = "Menunggu Pembayaran";
 const groups = [{ status: UNPAID_LABEL, status_filter: ["pending_payment"], total_count: 1 }];
@@ -35,3 +35,15 @@ test.each<[string, Partial<Order>, label: string, hasPaymentGuide: boolean]>([
   const actions = getOrderActions({ entity_id: 1, ...order, extension_attributes }, { isSignedIn: false });
   expect(actions.hasPaymentGuide).toBe(hasPaymentGuide);
 });
+
+const boughtItem = { item_id: 2, product_id: 7 };
+
+test.each([
+  ["a completed order", "complete", {}, true],
+  ["an order on its way", "delivering", {}, false],
+  ["a refunded order", "closed", {}, false],
+  ["a gift", "complete", { parent_item: { extension_attributes: { is_free: true } } }, false],
+  ["an item without a product id", "complete", { product_id: undefined }, false],
+])("decides whether members can review %s", (_name, status, item, expected) =>
+  expect(canReviewProduct({ entity_id: 1, status }, { ...boughtItem, ...item })).toBe(expected),
+);

@@ -1,5 +1,6 @@
 import { LABEL_ORDER, ORDER_STATUS } from "../../../config/orderConstants";
-import type { Order, StatusGroup } from "../../../domain/order/orderRecords";
+import { getProductPageId, isFreeItem } from "../../../domain/order/orderItems";
+import type { Order, OrderItem, StatusGroup } from "../../../domain/order/orderRecords";
 import { getPaymentInstructions } from "../../../domain/payment/paymentInstructions";
 import { PAYMENT_METHOD_CODE } from "../../../domain/payment/paymentMethods";
 
@@ -47,3 +48,9 @@ function isListedAsUnpaid({ status, extension_attributes }: Order, { activeStatu
   const label = extension_attributes?.order_status_label ?? "";
   return activeStatus === UNPAID_LABEL || label.toLowerCase() === UNPAID_LABEL.toLowerCase();
 }
+
+const ARRIVED_STATUSES: (string | undefined)[] = [ORDER_STATUS.Complete, ORDER_STATUS.Delivered];
+
+/** Only products that have arrived can be reviewed, and gifts can't. */
+export const canReviewProduct = ({ status }: Order, item: OrderItem): boolean =>
+  ARRIVED_STATUSES.includes(status) && !isFreeItem(item) && getProductPageId(item) !== undefined;

@@ -29,6 +29,7 @@ import { OptionSheet } from "./OptionSheet";
 import { PopularBrands } from "./PopularBrands";
 import { ProductDescription } from "./ProductDescription";
 import { ProductGallery } from "./ProductGallery";
+import { ProductReviews } from "./ProductReviews";
 import { ProductTitleAndPrice } from "./ProductTitleAndPrice";
 import { reportOptionSelected, reportProductView } from "./productReports";
 import { getProductId, getProductImageUrls, isProductSoldOut, parseSizeChartAndBrands } from "./productRules";
@@ -84,6 +85,7 @@ export function ProductDetailContent({ product, categoryTitle, screenName }: Pro
               <LimitedOffers product={product} />
               <InstallmentOffers productId={getProductId(product)} />
               <ProductDescription productItem={product} />
+              <ProductReviews productId={getProductId(product)} />
               <DeliveryAndPaymentInfo />
               <RelatedProducts productId={getProductId(product)} />
               <PopularBrands brands={popularBrands} />

@@ -7,8 +7,8 @@ import { appColor } from "../../../theme/appColor";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { TextPrimary } from "../../components/base/TextPrimary";
+import { StarReview } from "../../components/product/StarReview";
 import { getReviewStars } from "./reviewRules";
-import { StarReview } from "./StarReview";
 
 const LINE_HEIGHT = 18;
 const COLLAPSED_LINES = 4;
@@ -34,16 +34,18 @@ export const CartReview = memo(function CartReview({ itemReview }: { itemReview:
           {formatUtcInJakartaTime(review_created_at, "D MMMM YYYY")}
         </TextPrimary>
       </View>
-      <TextPrimary
-        numberOfLines={isCollapsed ? COLLAPSED_LINES : undefined}
-        style={styles.text}
-        onLayout={({ nativeEvent }) => {
-          const lineCount = Math.round(nativeEvent.layout.height / LINE_HEIGHT);
-          if (lineCount > COLLAPSED_LINES) setLong(true);
-        }}
-      >
-        {detail}
-      </TextPrimary>
+      {detail !== "" && (
+        <TextPrimary
+          numberOfLines={isCollapsed ? COLLAPSED_LINES : undefined}
+          style={styles.text}
+          onLayout={({ nativeEvent }) => {
+            const lineCount = Math.round(nativeEvent.layout.height / LINE_HEIGHT);
+            if (lineCount > COLLAPSED_LINES) setLong(true);
+          }}
+        >
+          {detail}
+        </TextPrimary>
+      )}
       {isCollapsed && (
         <TextPrimary accessibilityRole="button" fontWeight="600" style={styles.more} onPress={() => setExpanded(true)}>
           {getString("lihatSelengkapnya")}

@@ -9,22 +9,17 @@ import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { Heading } from "../../components/base/Heading";
 import { PagedList } from "../../components/base/PagedList";
-import { TextPrimary } from "../../components/base/TextPrimary";
+import { ReviewSummary } from "../../components/product/ReviewSummary";
 import { CartReview } from "./CartReview";
-import { percentToStars } from "./reviewRules";
-import { StarReview } from "./StarReview";
 
 export function FullReviewProductScreen({ route: { params } }: ScreenProps<"FullReviewProduct">) {
   const reviews = usePages(getProductReviews, { productId: Number(params.productId) });
-  const { summary_rate, total_count = 0 } = reviews.latestPage ?? {};
-  const count = `${total_count} ${getString("ulasan")}`;
   useEffect(() => GTMGateway.sendScreenViewEvent("FullReviewProductScreen"), []);
   return (
     <View style={styles.screen}>
       <View style={styles.summary}>
         <Heading style={styles.title}>{getString("ulasan")}</Heading>
-        <StarReview stars={percentToStars(summary_rate)} />
-        <TextPrimary color={appColor.Hex.Hex717272}>{count}</TextPrimary>
+        {reviews.latestPage && <ReviewSummary {...reviews.latestPage} />}
       </View>
       <PagedList
         pages={reviews}

@@ -1,13 +1,14 @@
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import { useAppSelector } from "../../../data/store";
+import { loadMissingSharedData } from "../../../data/loadMissingSharedData";
+import { sendRequest } from "../../../data/sendRequest";
+import { useAppSelector, useAppStore } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { getFullName } from "../../../domain/member/address";
-import { toProductSummary } from "../../../domain/order/productSummary";
+import { mergeProductSummaries, summarizeOrderItem, toProductSummary } from "../../../domain/order/productSummary";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
-import { NavigationController } from "../../../routing/NavigationController";
 import type { ScreenProps } from "../../../routing/routeParams";
 import { selectCustomer } from "../../../state/customer";
 import { addProductReviews } from "../../../state/product";
@@ -27,19 +28,27 @@ import { OrderProductRow } from "../../components/product/OrderProductRow";
 import { createReview, getReviewedProductId, maskName, type ReviewFormValues } from "./reviewRules";
 import { StarRatingField } from "./StarRatingField";
 
-export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewProduct">) {
+export function ReviewProductScreen({ navigation, route: { params } }: ScreenProps<"ReviewProduct">) {
   const { product: orderItem, entity_id: orderId, onPress: onResponse } = params;
   const member = useAppSelector(selectCustomer).data;
   const name = getFullName(member ?? {});
-  const greeting = `Hai ${name}, ${getString("contentReview")}`;
+  const greeting = `${["Hai", name].filter(Boolean).join(" ")}, ${getString("contentReview")}`;
   useEffect(() => GTMGateway.sendScreenViewEvent("ReviewProductScreen"), []);
+  const store = useAppStore();
+  // The review contains the member's name, so load the profile if that has failed at app launch.
+  useEffect(() => loadMissingSharedData(store), [store]);
 
-  const { send, isBusy } = useSend(addProductReviews, {
+  const sendReview = async (...review: Parameters<typeof addProductReviews>) => {
+    await sendRequest(addProductReviews, ...review);
+    // Unlike `success`, this is also called after the shopper has left the screen.
+    onResponse?.(true);
+  };
+  const { send, isBusy } = useSend(sendReview, {
     success() {
       const thanks = [getString("beforeReviewSuccess"), name, getString("afterReviewSuccess")];
       AlertMessage.showSuccessMessage(thanks.filter(Boolean).join(" "), { rightText: "" });
-      NavigationController.goBack();
-      onResponse?.(true);
+      // Use this screen's own navigation, because the shopper may be in another tab by now.
+      navigation.goBack();
     },
     error({ message }) {
       DropDownHolder.showErrorAlert(message);
@@ -63,9 +72,9 @@ export function ReviewProductScreen({ route: { params } }: ScreenProps<"ReviewPr
         <View style={styles.product}>
           <OrderProductRow
             isSmall
-            product={toProductSummary(
-              orderItem.product ?? orderItem.extension_attributes?.product_info,
-              orderItem.name,
+            product={mergeProductSummaries(
+              toProductSummary(orderItem.product, orderItem.name),
+              summarizeOrderItem(orderItem),
             )}
           />
         </View>

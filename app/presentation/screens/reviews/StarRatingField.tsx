@@ -1,9 +1,10 @@
 import { StyleSheet, View } from "react-native";
+import { MAX_STARS, STAR_POSITIONS } from "../../../domain/catalog/reviewStars";
 import { appImage } from "../../../theme/appImage";
 import { Touchable } from "../../components/base/Touchable";
 import { type FieldProps, useField } from "../../components/form/useField";
 import type { FormValues } from "../../components/form/useShopForm";
-import { getStarsAfterTap, MAX_STARS, STAR_POSITIONS } from "./reviewRules";
+import { getStarsAfterTap } from "./reviewRules";
 
 export function StarRatingField<Values extends FormValues>(props: FieldProps<Values, number>) {
   const { value: stars, change } = useField(props);

@@ -1,5 +1,5 @@
 import type { Customer } from "../../../domain/member/memberRecords";
-import { createReview, getReviewedProductId, getStarsAfterTap, percentToStars } from "./reviewRules";
+import { createReview, getReviewedProductId, getStarsAfterTap } from "./reviewRules";
 
 test.each([
   ["fills the stars up to the tapped one", 1, 4, 4],
@@ -7,14 +7,6 @@ test.each([
   ["changes nothing after a tap on the first star", 3, 1, 3],
   ["keeps the only star", 1, 1, 1],
 ])("%s", (_name, stars, tappedStar, expected) => expect(getStarsAfterTap(stars, tappedStar)).toBe(expected));
-
-test.each([
-  ["80", 4],
-  ["81", 5],
-  ["0", 0],
-  ["", 0],
-  [undefined, 0],
-])("converts an average of %s percent into %s stars", (percent, stars) => expect(percentToStars(percent)).toBe(stars));
 
 test("creates a review of the parent product, with a masked name if the member wants that", () => {
   const variantInfo = { extension_attributes: { product_info: { id: 12 } } };

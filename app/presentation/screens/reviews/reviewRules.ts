@@ -1,15 +1,10 @@
 import { RATING_NAME } from "../../../config/catalogConstants";
 import type { NewReview } from "../../../domain/catalog/contentRecords";
 import type { ProductReviewItemModel } from "../../../domain/catalog/Listing";
+import { MAX_STARS } from "../../../domain/catalog/reviewStars";
 import type { Customer } from "../../../domain/member/memberRecords";
 import { getProductPageId } from "../../../domain/order/orderItems";
 import type { OrderItem } from "../../../domain/order/orderRecords";
-
-export const MAX_STARS = 5;
-
-export const STAR_POSITIONS = Array.from({ length: MAX_STARS }, (_star, index) => index + 1);
-
-export const percentToStars = (percent?: string): number => Math.ceil((Number(percent) * MAX_STARS) / 100) || 0;
 
 export const getReviewStars = ({ ratings }: ProductReviewItemModel): number =>
   ratings.find(({ rating_name }) => rating_name === RATING_NAME.QUALITY)?.value ?? 0;

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
+import { MAX_STARS, STAR_POSITIONS } from "../../../domain/catalog/reviewStars";
 import { appImage } from "../../../theme/appImage";
-import { MAX_STARS, STAR_POSITIONS } from "./reviewRules";
 
 export const StarReview = ({ stars }: { stars: number }) => (
   <View accessible accessibilityRole="image" accessibilityLabel={`${stars} / ${MAX_STARS}`} style={styles.row}>
