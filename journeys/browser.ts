@@ -76,15 +76,16 @@ export async function openPhone(browser: Browser, address: string): Promise<Page
 }
 
 /**
- * Presses the browser's own Back button and waits for the title of the next page. Unlike `page.goBack`, the button skips
- * history entries that the shop has added without a tap.
+ * Presses the browser's own Back button, and waits until the shop shows the screen with this title. Unlike `page.goBack`,
+ * the button skips history entries that the shop has added without a tap.
  */
 export async function pressBackButton(page: Page, expectedTitle: string) {
   const inspector = await page.context().newCDPSession(page);
   await inspector.send("Input.dispatchMouseEvent", { type: "mouseReleased", button: "back", x: 0, y: 0 });
   // Playwright's own functions for reading the page count as taps.
-  const readTitle = async () =>
-    (await inspector.send("Runtime.evaluate", { expression: "document.title" })).result.value;
+  // The state is `null` until the shop has returned to the entry that it has added.
+  const expression = "history.state && document.title";
+  const readTitle = async () => (await inspector.send("Runtime.evaluate", { expression })).result.value;
   while ((await readTitle()) !== expectedTitle) await wait(100);
 }
 

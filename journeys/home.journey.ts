@@ -57,14 +57,13 @@ journey("Opens a category from a picture, and leaves the shop with the Back butt
 });
 
 journey("Shows the previous screen each time the browser's Back button is pressed", async ({ page }) => {
-  await page.goto("data:text/html,<title>Another website</title>");
+  await page.goto("about:blank");
   await page.goto("/");
   await page.getByRole("button", { name: "Wanita", exact: true }).click();
   await getHeading(page, "Wanita").waitFor();
   await getFirstClothesCard(page).click();
   await page.getByRole("button", { name: "Tambah", exact: true }).waitFor();
-  for (const title of ["Wanita | Kelvanti", "Beranda | Kelvanti", "Another website"])
-    await pressBackButton(page, title);
+  for (const title of ["Wanita | Kelvanti", "Beranda | Kelvanti"]) await pressBackButton(page, title);
 });
 
 journey("Restores the scroll position of the home page after a campaign page", async (shop) => {
