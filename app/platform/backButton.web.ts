@@ -37,16 +37,29 @@ export function ensureLastEntryIsAdded(): void {
   lastPosition = position;
 }
 
+let returnTimer: ReturnType<typeof setTimeout>;
+
+/**
+ * Goes forward to the added entry. Adding another one doesn't help, because the Back button skips entries that were added
+ * without a tap. Browsers ignore `forward` while they handle a second press, so try again until the entry is reached.
+ */
+function returnToAddedEntry() {
+  window.history.forward();
+  returnTimer = setTimeout(() => {
+    if (getAddedEntry() === null) returnToAddedEntry();
+  }, 200);
+}
+
 /** Called after the browser has gone back or forward. Leaves the shop if no handler has handled the Back button. */
 function handlePopState() {
+  clearTimeout(returnTimer);
   const entry = getAddedEntry();
   const previousPosition = lastPosition;
   lastPosition = entry?.position ?? 0;
   const isForward = lastPosition > previousPosition;
   if (isForward) return;
   const isHandled = runBackHandlers();
-  // Return to the added entry. The button would skip a new entry that the shop adds without a tap, and leave the shop.
-  if (isHandled) return window.history.forward();
+  if (isHandled) return returnToAddedEntry();
   const isFirstEntryOfShop = entry === null;
   if (isFirstEntryOfShop) return window.history.back();
   // Don't use `lastPosition` here: at a bank's page, it is the position of the added entry before the page.

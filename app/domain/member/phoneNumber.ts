@@ -27,6 +27,6 @@ export function normalizePhoneNumber(phone: PhoneNumber, dialCodes: readonly str
   const localNumber = includedDialCode ? number.slice(includedDialCode.length) : number;
   // "62812…", "0812…" and "812…" all become "0812…".
   if (isIndonesianDialCode(dialCode)) return { dialCode, number: localNumber.replace(LOCAL_PREFIX, "0") };
-  // A leading zero isn't dialled after a foreign dial code, so remove it.
-  return { dialCode, number: localNumber.replace(/^0/, "") };
+  // Leading zeros aren't dialled after a foreign dial code, so remove them.
+  return { dialCode, number: localNumber.replace(/^0+/, "") };
 }
