@@ -142,6 +142,21 @@ function findProductInStock(drawing: string) {
   return product;
 }
 
+journey("Adds the colour that the shopper has tapped in a list to the cart", async ({ page, waitForMessage }) => {
+  const lipstick = findProductInStock("lipstick");
+  const tappedColor = lipstick.colors[1]?.label ?? "";
+  const productButton = getButton(page, new RegExp(lipstick.name));
+  const card = productButton.locator("..");
+  await page.goto(`/category/${lipstick.subcategoryIds.at(-1)}`);
+  await card.getByRole("radio").nth(1).click();
+  await productButton.click();
+  await page.getByText(`Warna Terpilih: ${tappedColor}`).waitFor();
+  await getAddToCartButton(page).click();
+  await waitForMessage("Produk Berhasil Ditambahkan ke Keranjang");
+  await page.goto("/cart");
+  await getByText(page, tappedColor).waitFor();
+});
+
 journey("Sells products that have only colours or only sizes, and orders them again", async (shop) => {
   const { page, waitForMessage } = shop;
   const lipstick = findProductInStock("lipstick");

@@ -3,7 +3,7 @@ import {
   findSelectedVariant,
   getAvailableOptions,
   type OptionSelection,
-  preselectFirstColorAndOnlySize,
+  preselectColorAndOnlySize,
   preselectSingleOptions,
   toggleProductOption,
 } from "./productOptions";
@@ -55,11 +55,13 @@ test.each<[string, OptionSelection, string[], string[]]>([
   expect([ids(offered.colors), ids(offered.sizes)]).toEqual([colors, sizes]);
 });
 
-test("preselects the first colour, and the size if there is only one", () => {
-  expect(preselectFirstColorAndOnlySize(shirt, variants)).toEqual(choose(RED));
+test("preselects the colour that was picked in a list or else the first one, and the size if there is only one", () => {
+  expect(preselectColorAndOnlySize(shirt, variants)).toEqual(choose(RED));
+  expect(preselectColorAndOnlySize(shirt, variants, BLUE)).toEqual(choose(BLUE));
+  expect(preselectColorAndOnlySize(shirt, variants, GREEN)).toEqual(choose(RED));
   const onlyBlueLarge = [createVariant(1, BLUE, L), createVariant(2, RED, M, { isSalable: false })];
-  expect(preselectFirstColorAndOnlySize(shirt, onlyBlueLarge)).toEqual(choose(BLUE, L));
-  expect(preselectFirstColorAndOnlySize(shirt, [])).toEqual(choose());
+  expect(preselectColorAndOnlySize(shirt, onlyBlueLarge)).toEqual(choose(BLUE, L));
+  expect(preselectColorAndOnlySize(shirt, [])).toEqual(choose());
 });
 
 test("keeps a colour that was picked before while it can be bought, and selects its only size", () => {

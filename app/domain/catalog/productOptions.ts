@@ -32,12 +32,15 @@ export const toggleProductOption = (selection: OptionSelection, kind: OptionKind
   [kind]: selection[kind] === id ? "" : id,
 });
 
-export function preselectFirstColorAndOnlySize(product: ProductRecord, variants: ProductRecord[]): OptionSelection {
+/** Selects the first colour if `pickedColor`, the shopper's earlier choice, isn't available. */
+export function preselectColorAndOnlySize(
+  product: ProductRecord,
+  variants: ProductRecord[],
+  pickedColor = "",
+): OptionSelection {
   const { colors, sizes } = getAvailableOptions(product, variants);
-  return {
-    color: String(colors[0]?.value_index ?? ""),
-    size: getOnlyOptionId(sizes),
-  };
+  const color = hasOption(colors, pickedColor) ? pickedColor : String(colors[0]?.value_index ?? "");
+  return { color, size: getOnlyOptionId(sizes) };
 }
 
 /**
@@ -50,11 +53,13 @@ export function preselectSingleOptions(
   pickedColor = "",
 ): OptionSelection {
   const { colors } = getAvailableOptions(product, variants);
-  const isPickedColorAvailable = colors.some(({ value_index }) => String(value_index) === pickedColor);
-  const color = isPickedColorAvailable ? pickedColor : getOnlyOptionId(colors);
+  const color = hasOption(colors, pickedColor) ? pickedColor : getOnlyOptionId(colors);
   const { sizes } = getAvailableOptions(product, variants, { color, size: "" });
   return { color, size: getOnlyOptionId(sizes) };
 }
+
+const hasOption = (values: ProductOptionValue[], id: string) =>
+  values.some(({ value_index }) => String(value_index) === id);
 
 const getOnlyOptionId = (values: ProductOptionValue[]) => (values.length === 1 ? String(values[0]?.value_index) : "");
 

@@ -47,9 +47,10 @@ export const ProductItem = memo(function ProductItem({ item, isInitiallyVisible,
   const brand = useCatalogueText(() => helper.getBrand());
   // The buttons take half of the rendering time. Rendering them later keeps scrolling smooth.
   const showsButtons = useDeferredValue(true, false);
+  const [chosenColor, setChosenColor] = useState<string>();
   return (
     <View style={styles.card}>
-      <Touchable pressedOpacity={0.9} style={styles.product} onPress={() => openProduct(item, list)}>
+      <Touchable pressedOpacity={0.9} style={styles.product} onPress={() => openProduct(item, list, chosenColor)}>
         <ImageRenderer
           source={helper.imageUrl || appImage.ImageLogo.LogoGrayPng}
           style={styles.image}
@@ -72,7 +73,7 @@ export const ProductItem = memo(function ProductItem({ item, isInitiallyVisible,
       </Touchable>
       {showsButtons && (
         <View style={styles.options}>
-          <Colors item={item} />
+          <Colors item={item} chosenId={chosenColor} onChoose={setChosenColor} />
           <WishlistIcon product={item} size={20} icon={appImage.Icons.NewHeart} style={styles.heart} />
         </View>
       )}
@@ -80,9 +81,10 @@ export const ProductItem = memo(function ProductItem({ item, isInitiallyVisible,
   );
 });
 
-/** A selected colour is only marked and reported. The card keeps its picture. */
-function Colors({ item }: { item: Product }) {
-  const [chosenId, setChosenId] = useState<string>();
+type ColorsProps = { item: Product; chosenId?: string; onChoose: (id?: string) => void };
+
+/** A selected colour is marked, and preselected when the product opens. The card keeps its picture. */
+function Colors({ item, chosenId, onChoose }: ColorsProps) {
   const { shownColors, moreColorsText } = splitColorsForCard(getProductHelper(item).color);
 
   const toggleColor = (id: string, label: string) => {
@@ -92,7 +94,7 @@ function Colors({ item }: { item: Product }) {
       label: `${item.name} - ${label}`,
       screen: "Product Listing Screen",
     });
-    setChosenId(id === chosenId ? undefined : id);
+    onChoose(id === chosenId ? undefined : id);
   };
 
   return (
@@ -127,7 +129,7 @@ function Promotions({ item }: { item: Product }) {
 const hasNoOptions = ({ type_id, extension_attributes }: Product) =>
   type_id === "configurable" && extension_attributes.configurable_product_options.length === 0;
 
-function openProduct(item: Product, list: Omit<Props, "item">) {
+function openProduct(item: Product, list: Omit<Props, "item">, color?: string) {
   const { categoryTitle = "", screenName, categoryGA: analyticsName = "", keywordSearch } = list;
   keepListingOnNextReturn();
   GTMGateway.sendEnhanceEcommItemEvent({
@@ -136,7 +138,7 @@ function openProduct(item: Product, list: Omit<Props, "item">) {
     list: keywordSearch ? getSearchAnalyticsName(keywordSearch) : analyticsName,
     action: "tapped",
   });
-  NavigationController.push(Routes.ProductDetail, { productItem: item, categoryTitle, screenName });
+  NavigationController.push(Routes.ProductDetail, { productItem: item, color, categoryTitle, screenName });
 }
 
 const { Font } = appDimension;

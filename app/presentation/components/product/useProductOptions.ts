@@ -13,7 +13,7 @@ import {
   NO_OPTIONS_SELECTED,
   type OptionKind,
   type OptionSelection,
-  preselectFirstColorAndOnlySize,
+  preselectColorAndOnlySize,
   toggleProductOption,
 } from "../../../domain/catalog/productOptions";
 import { selectGetAttributeSet } from "../../../state/general";
@@ -56,12 +56,14 @@ const NO_PICTURES: string[] = [];
 type Options = {
   /** Called with the label of each preselected or tapped option. */
   onChoice?: (kind: OptionKind, label: string) => void;
-  getInitialChoice?: typeof preselectFirstColorAndOnlySize;
+  getInitialChoice?: typeof preselectColorAndOnlySize;
+  /** The id of the colour that the shopper has chosen in a list. */
+  pickedColor?: string;
 };
 
 export function useProductOptions(
   product: ProductRecord,
-  { onChoice = () => {}, getInitialChoice = preselectFirstColorAndOnlySize }: Options = {},
+  { onChoice = () => {}, getInitialChoice = preselectColorAndOnlySize, pickedColor }: Options = {},
 ): ProductOptions {
   const store = useAppStore();
   // Load the names of all colours and sizes, because options without a name can't be selected.
@@ -73,8 +75,8 @@ export function useProductOptions(
   const haveVariantsFailed = !variants && !areVariantsLoading;
   const loadedVariants = variants ?? NO_VARIANTS;
   const initialChoice = useMemo(
-    () => (variants ? getInitialChoice(product, variants) : NO_OPTIONS_SELECTED),
-    [product, variants, getInitialChoice],
+    () => (variants ? getInitialChoice(product, variants, pickedColor) : NO_OPTIONS_SELECTED),
+    [product, variants, getInitialChoice, pickedColor],
   );
   const [changedChoice, setChangedChoice] = useState<OptionSelection>();
   /** Keeps a deselected option, so that the price of its variant stays visible. */

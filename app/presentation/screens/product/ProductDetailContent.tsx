@@ -40,10 +40,10 @@ import { useAddToCart } from "./useAddToCart";
 
 type Props = { product: ProductRecord } & Omit<RouteParams["ProductDetail"], "productItem">;
 
-export function ProductDetailContent({ product, categoryTitle, screenName }: Props) {
+export function ProductDetailContent({ product, color, categoryTitle, screenName }: Props) {
   const [isChartOpen, setChartOpen] = useState(false);
   const productPictures = useMemo(() => getProductImageUrls(product), [product]);
-  const options = useProductOptions(product, { onChoice: reportOptionSelected });
+  const options = useProductOptions(product, { onChoice: reportOptionSelected, pickedColor: color });
   const purchase = useAddToCart(product, options, { categoryTitle, screenName });
   // Only the variants of a configurable product have a stock.
   const stockSku = getProductHelper(product).isConfigurableProduct() ? undefined : product.sku;

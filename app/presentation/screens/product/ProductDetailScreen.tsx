@@ -15,7 +15,7 @@ import { ProductDetailPlaceholder } from "./ProductDetailPlaceholder";
 import { getProductId, isCartOrOrderItem } from "./productRules";
 
 export function ProductDetailScreen({ navigation, route }: ScreenProps<"ProductDetail">) {
-  const { productItem, categoryTitle, screenName } = route.params;
+  const { productItem, color, categoryTitle, screenName } = route.params;
   const product = useCatalogueProduct(productItem);
   const { name } = productItem;
   useLayoutEffect(() => {
@@ -31,11 +31,12 @@ export function ProductDetailScreen({ navigation, route }: ScreenProps<"ProductD
   if (!product) return <ProductNotFound />;
   if (!isContentRendered) return <ProductDetailPlaceholder />;
 
-  // When a related product replaces the current one on this screen, the key resets the state.
+  // When another product or colour replaces the current one on this screen, the key resets the state.
   return (
     <ProductDetailContent
-      key={getProductId(productItem)}
+      key={`${getProductId(productItem)} ${color}`}
       product={product}
+      color={color}
       categoryTitle={categoryTitle}
       screenName={screenName}
     />

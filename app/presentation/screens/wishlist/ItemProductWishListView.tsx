@@ -54,7 +54,8 @@ export function ItemProductWishListView(props: Props) {
   const visibleBadge = isSelecting ? undefined : getProductBadgeText(product, "name");
   const textColor = isSelecting ? appColor.Hex.HexBFBFBF : appColor.Black;
   const width = useWindowWidth() / cardsInRow - SPACE_BESIDE_CARD;
-  const openProduct = () => NavigationController.navigate(Routes.ProductDetail, { productItem: product });
+  const openProduct = () =>
+    NavigationController.navigate(Routes.ProductDetail, { productItem: product, color: pickedColor });
 
   return (
     <View style={[styles.card, { width }]}>

@@ -1,4 +1,3 @@
-import { useCallback } from "react";
 import { StyleSheet, View } from "react-native";
 import type { ProductRecord } from "../../../domain/catalog/Product";
 import { getProductHelper } from "../../../domain/catalog/ProductHelper";
@@ -29,11 +28,7 @@ type Props = {
 
 /** Loads the variants only when the sheet opens, because the wishlist can contain many products. */
 export function ProductDetailModal({ product, color, onClose, onBuy }: Props) {
-  const getInitialChoice = useCallback(
-    (parent: ProductRecord, children: ProductRecord[]) => preselectSingleOptions(parent, children, color),
-    [color],
-  );
-  const options = useProductOptions(product, { getInitialChoice });
+  const options = useProductOptions(product, { getInitialChoice: preselectSingleOptions, pickedColor: color });
   const { variants, isLoading, hasFailed, colors, sizes, colorLabel, sizeLabel, isComplete } = options;
   const isSoldOut = variants !== undefined && colors.length + sizes.length === 0;
   const buy = () => {
