@@ -1,11 +1,13 @@
 import { type ParamListBase, type RouteProp, useNavigationState } from "@react-navigation/native";
 import { createStackNavigator, Header, type StackHeaderProps } from "@react-navigation/stack";
 import { type ReactNode, useEffect } from "react";
-import { StyleSheet } from "react-native";
+import { Platform, StyleSheet } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { HEADER_HEIGHT } from "../config/homePageSizes";
 import { IsNearStackTopContext } from "../presentation/components/base/NearStackTopOnly";
 import { useSignedIn } from "../presentation/components/base/useSignedIn";
 import { ErrorBoundary, ScreenErrorBoundary } from "../presentation/components/feedback/ErrorBoundary";
-import { defaultHeaderConfig } from "../presentation/components/header/headerConfig";
+import { defaultHeaderConfig, headerHide } from "../presentation/components/header/headerConfig";
 import { NavigationController } from "../routing/NavigationController";
 import { type RouteName, Routes, routesByTab } from "../routing/Routes";
 import type { TabParams } from "../routing/routeParams";
@@ -81,11 +83,23 @@ function ScreenHeader(props: StackHeaderProps) {
   const fallbackOptions = { ...defaultHeaderConfig, title: options.title };
   return (
     <FocusAwareView role="banner">
-      <ErrorBoundary resetKey={options} renderFallback={() => <Header {...props} options={fallbackOptions} />}>
-        {isNearStackTop && <Header {...props} options={shownOptions} />}
+      <ErrorBoundary
+        resetKey={options}
+        renderFallback={() => <HeaderWithStatusBar {...props} options={fallbackOptions} />}
+      >
+        {isNearStackTop && <HeaderWithStatusBar {...props} options={shownOptions} />}
       </ErrorBoundary>
     </FocusAwareView>
   );
+}
+
+/** Adds the height of Android's status bar here, because it can still be unknown at app launch. */
+function HeaderWithStatusBar(props: StackHeaderProps) {
+  const { top } = useSafeAreaInsets();
+  const { options } = props;
+  if (Platform.OS !== "android" || options.headerStyle === headerHide) return <Header {...props} />;
+  const headerStyle = [options.headerStyle, { height: HEADER_HEIGHT + top }];
+  return <Header {...props} options={{ ...options, headerStyle }} />;
 }
 
 // Without `flex`, browsers give a screen the height of its content, and the header and buttons scroll away.

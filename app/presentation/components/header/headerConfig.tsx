@@ -1,6 +1,5 @@
 import { type StackHeaderLeftProps, type StackNavigationOptions, TransitionPresets } from "@react-navigation/stack";
 import { Platform, StyleSheet, type TextStyle } from "react-native";
-import { initialWindowMetrics } from "react-native-safe-area-context";
 import { HEADER_HEIGHT } from "../../../config/homePageSizes";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { appColor } from "../../../theme/appColor";
@@ -14,11 +13,10 @@ const createHeaderTitleStyle = (style: TextStyle) =>
 export const headerTitleStyle = createHeaderTitleStyle({ textAlign: "center" });
 export const headerTitleLeftStyle = createHeaderTitleStyle({ marginTop: 5 });
 
-// These heights include the status bar.
+// On iPhones, these heights include the status bar. On Android, `TabStack` adds it.
 const notchHeight = DeviceHelper.hasDynamicIsland() ? 100 : 90;
 const iosHeight = { shadowed: DeviceHelper.hasNotch() ? notchHeight : 60, flat: 90 };
-const otherHeight = HEADER_HEIGHT + (initialWindowMetrics?.insets.top ?? 0);
-const height = Platform.OS === "ios" ? iosHeight : { shadowed: otherHeight, flat: otherHeight };
+const height = Platform.OS === "ios" ? iosHeight : { shadowed: HEADER_HEIGHT, flat: HEADER_HEIGHT };
 
 export const headerStyle = {
   backgroundColor: appColor.White,
