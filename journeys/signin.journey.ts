@@ -101,6 +101,10 @@ journey("Corrects a typed text only when the field loses the focus", async ({ pa
 journey("Registers a new member after a wrong and a correct code", async ({ page, findRequests, waitForMessage }) => {
   await page.goto("/register");
   await fillRegistrationForm(page);
+  // Safari enters today's date as soon as its calendar opens. The form must ignore this date.
+  const today = await page.evaluate(() => new Date().toLocaleDateString("sv"));
+  await getButton(page, /^Tanggal Lahir/).click();
+  await page.locator("input[type=date]").fill(today);
   await getButton(page, "DAFTAR").click();
   const warning = page.getByText("Anda harus menyetujui Syarat & Ketentuan dan Kebijakan Privasi terlebih dahulu");
   await warning.waitFor();

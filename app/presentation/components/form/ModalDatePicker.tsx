@@ -14,7 +14,7 @@ type Props<Values extends FormValues> = FieldProps<Values, string> & {
   marginTop?: number;
 };
 
-/** A form field for a date that isn't in the future. The value is "YYYY-MM-DD" or an empty string. */
+/** A form field for the date of birth. The value is "YYYY-MM-DD" or an empty string. */
 export function ModalDatePicker<Values extends FormValues>({
   form,
   name,
@@ -25,6 +25,7 @@ export function ModalDatePicker<Values extends FormValues>({
   const { ref, value, error, change } = useField({ form, name });
   // Parse the date as UTC, because another time zone could turn it into the day before or after.
   const date = value ? dayjs.utc(value) : undefined;
+  const today = dayjs().format(DateTimeFormat.FullYearMonthDate);
   return (
     <PickerButton
       {...buttonProps}
@@ -41,11 +42,12 @@ export function ModalDatePicker<Values extends FormValues>({
       <DatePicker
         isOpen={isOpen}
         value={date?.format(DateTimeFormat.FullYearMonthDate)}
-        latest={dayjs().format(DateTimeFormat.FullYearMonthDate)}
+        latest={today}
         texts={{ name: label, pick: getString("select"), cancel: getString("cancel") }}
         onPick={(picked) => {
           setOpen(false);
-          change(picked);
+          // Safari enters today's date as soon as its calendar opens. Nobody registers on the day of their birth.
+          if (picked !== today) change(picked);
         }}
         onDismiss={() => setOpen(false)}
       />
