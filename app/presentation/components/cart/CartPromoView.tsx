@@ -30,8 +30,9 @@ export function CartPromoView({ cart, onPromoPress }: Props) {
       <View style={styles.texts}>
         {hasVouchers ? (
           <>
+            {/* Without the key, React would reuse this element for the other text, and fail in a translated page. */}
             {discount !== ZERO_PRICE && (
-              <TextPrimary>
+              <TextPrimary key="discount">
                 {discountLabel}
                 <TextPrimary fontWeight="600">{discount}</TextPrimary>
               </TextPrimary>
