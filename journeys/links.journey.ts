@@ -30,6 +30,8 @@ const otherLinks: Link[] = [
   ["/catalogsearch/result/?q=kemeja+batik", "kemeja batik"],
   ["/blog/?utm_source=ig", "BERITA TERBARU"],
   ["/blog/tidak-ada.html", NOT_FOUND],
+  // The link of a wallet, in another browser than the one in which the shopper ordered.
+  ["/gopay/payment-result/77", "Pesananmu sudah dibuat. Nomornya ada di emailmu."],
   // The shop really shows this sentence with a mistake.
   ["/atome/payment-cancel", "You are canceled the payment"],
 ];

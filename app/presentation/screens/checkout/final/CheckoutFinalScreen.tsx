@@ -36,7 +36,8 @@ export function CheckoutFinalScreen({ route: { params } }: ScreenProps<"Checkout
   const hasNothingToShow = !order && !hasCheckoutData;
 
   useReportPurchase(params, order, isCheckingPayment);
-  useRedirectGuestsToOrderSearch(isGuestEmailMissing && !hasCheckoutData);
+  // If a wallet returns to another browser than the one in which the shopper ordered, neither login nor order is known.
+  useRedirectGuestsToOrderSearch(isGuestEmailMissing && !hasCheckoutData, "orderNumberInEmail");
   useReopenOrderAfterRestart(params, instructions?.isPaymentDue);
   useRefreshMemberData({
     hasNewCard: isMember && params.refreshCard,
