@@ -56,6 +56,7 @@ export function PhoneField<Values extends FormValues>({
   const { isFocused, visibleText, setTypedText, startTyping, stopTyping } = useTypedText(
     value.number,
     (text) => parseTypedText(text).number,
+    editable,
   );
   const { invalidProps, errorProps } = useFieldErrorProps(field.error, isFocused);
   const changeDialCode = (dialCode: string) => change(normalizePhoneNumber({ ...value, dialCode }));

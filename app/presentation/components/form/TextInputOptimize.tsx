@@ -60,7 +60,7 @@ export function TextInputOptimize({
     const cleaned = removeQuotesAndAngleBrackets(text);
     return lowerText ? cleaned.toLowerCase().replace(/\s/g, "") : cleaned;
   };
-  const { isFocused, visibleText, setTypedText, startTyping, stopTyping } = useTypedText(value, clean);
+  const { isFocused, visibleText, setTypedText, startTyping, stopTyping } = useTypedText(value, clean, rest.editable);
   const isInUse = isFocused || value !== "";
   const isTitleVisible = isInUse || hint !== undefined;
   const { invalidProps, errorProps } = useFieldErrorProps(errMessage, isFocused);

@@ -3,6 +3,7 @@ import { KEYBOARD_TYPE } from "../../../config/returnKeyConstants";
 import { appDimension } from "../../../theme/appDimension";
 import { getString } from "../../../theme/getString";
 import { useWindowWidth } from "../base/windowSize";
+import { removeQuotesAndAngleBrackets } from "../form/removeQuotesAndAngleBrackets";
 import { SearchTextInput } from "../form/SearchTextInput";
 import { BACK_BUTTON_SIZE } from "./AppHeaderBackImage";
 
@@ -48,8 +49,7 @@ export function HeaderSearch({ inputAliasSearch: onChangeText, pressSearchKeyboa
       maxLength={150}
       value={currentValue}
       callBackValue={changeText}
-      // The text in the field itself can contain quotes.
-      onSubmitEditing={() => submit(earlyInput.current.text)}
+      onSubmitEditing={({ nativeEvent }) => submit(removeQuotesAndAngleBrackets(nativeEvent.text))}
       // The screen then searches for the last text that `onChangeText` has passed to it.
       pressIconSearch={() => submit()}
     />

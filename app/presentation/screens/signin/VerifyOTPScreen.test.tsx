@@ -70,17 +70,12 @@ test("keeps a code that couldn't be checked, until the member requests another o
   expect(sent(/validate-otp/)).toHaveLength(2);
 });
 
-test("submits the codes of text messages, also of a second one and while a mistyped code is being checked", async () => {
+test("submits the codes of text messages, also of a second one, until the screen is closed", async () => {
   const receiveCode = createSmsRetriever();
-  const mistypedCode = Promise.withResolvers();
   const { requests, wrapper } = testShop({
     "GET rest/V1/tavoIntegration/resendOtpCountdown": [],
     "POST rest/V1/tavoCustomers/request-otp": {},
-    "POST rest/V1/tavoCustomers/validate-otp": respondInTurn(
-      createErrorResponse(400, "Kode salah"),
-      mistypedCode.promise,
-      createErrorResponse(400, "Kode salah"),
-    ),
+    "POST rest/V1/tavoCustomers/validate-otp": createErrorResponse(400, "Kode salah"),
   });
   const getSubmittedCodes = () =>
     requests
@@ -98,15 +93,9 @@ test("submits the codes of text messages, also of a second one and while a misty
   await typeInFirstBox("9");
   await receiveCode("1111");
   await requestNewCode();
-  await typeInFirstBox("2233");
   await receiveCode("2222");
-  expect(getSubmittedCodes()).toEqual(["1111", "2233"]);
-  mistypedCode.resolve(createErrorResponse(400, "Kode salah"));
-  await act(flushPendingWork);
-  expect(getSubmittedCodes()).toEqual(["1111", "2233", "2222"]);
-
   await requestNewCode();
   await unmount();
   await receiveCode("3333");
-  expect(getSubmittedCodes()).toHaveLength(3);
+  expect(getSubmittedCodes()).toEqual(["1111", "2222"]);
 });

@@ -31,10 +31,7 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
 
   const { send: check, isBusy: isChecking } = useSend((code: string) => flow.verifyCode(params, code), {
     success: (_response, code) => flow.proceed(params, code),
-    error: (error, checkedCode) => {
-      // The right code can arrive by message while a mistyped one is being checked.
-      const newCode = digits.join("");
-      if (isCompleteOtp(newCode) && newCode !== checkedCode) return check(newCode);
+    error: (error) => {
       // After a server error, the code may be right. Keep it, so that the shopper can submit it again.
       const isUnchecked = isOutcomeUnknown(error);
       if (!isUnchecked) setDigits(EMPTY_DIGITS);
