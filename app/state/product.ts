@@ -6,6 +6,7 @@ import type {
   FilterItemModel,
   ProductLabelItemModel,
   ProductReviewItemModel,
+  ProductReviewsModel,
   RelatedProduct,
   SearchProductResult,
 } from "../domain/catalog/Listing";
@@ -99,7 +100,7 @@ export const product = defineFeatureState("catalogReducers.productReducers", {
     currentPage,
     pageSize,
   })),
-  addProductReviews: defineSessionRequest<{ productId: ProductId; contentReview: NewReview }, unknown>(
+  addProductReviews: defineSessionRequest<{ productId: ProductId; contentReview: NewReview }, ProductReviewsModel>(
     "ADD_PRODUCT_REVIEWS",
     "addProductReviewsReducer",
   ).withArguments((productId: ProductId, contentReview: NewReview) => ({ productId, contentReview })),

@@ -12,7 +12,6 @@ import { StorageGateway } from "../../gateway/StorageGateway";
 import * as product from "../../state/product";
 import { createEpic, createListEpic, createMultiStepEpic, hasNextPage } from "../createEpic";
 import { ProductRepository } from "./ProductRepository";
-import { sendReview } from "./sendReview";
 
 const repository = ProductRepository.create();
 
@@ -68,7 +67,7 @@ export const productEpics = {
   getProductReviewsEpic: createListEpic(product.getProductReviews, ({ productId, currentPage, pageSize }) =>
     repository.getProductReviews(productId, currentPage, pageSize),
   ),
-  addProductReviewsEpic: createEpic(product.addProductReviews, sendReview, {
+  addProductReviewsEpic: createEpic(product.addProductReviews, repository.addProductReviews, {
     unknownOutcome: "explain",
   }),
 

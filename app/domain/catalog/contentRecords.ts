@@ -94,7 +94,7 @@ export type NewReview = {
     customer_id?: number;
     ratings: ReviewRating[];
     review_entity: "product";
-    entity_pk_value: number;
-    order_id: number;
+    entity_pk_value: number | string;
+    order_id?: number | string;
   };
 };

@@ -4,19 +4,19 @@ import { DropDownHolder } from "../../components/feedback/DropDownHolder";
 import { ReviewProductScreen } from "./ReviewProductScreen";
 
 async function openReview(response: unknown) {
-  const { wrapper, requests, sent } = testShop({ "POST rest/V1/products/7/reviews": response });
+  const { wrapper, requests } = testShop({ "POST rest/V1/products/7/reviews": response });
   const onPress = jest.fn();
   const params = { product: { item_id: 1, parent_item: { product_id: 7 } }, entity_id: 900, onPress };
   const route = { key: "", name: "ReviewProduct" as const, params };
   await render(<ReviewProductScreen route={route} navigation={{ goBack: jest.fn() } as never} />, { wrapper });
-  return { requests, sent, onPress };
+  return { requests, onPress };
 }
 
 test("doesn't send the review when the shopper presses the Next key", async () => {
-  const { sent } = await openReview({ items: [] });
+  const { requests } = await openReview({ items: [] });
   await fireEvent(screen.getByLabelText("Tulis Ulasan Menarik"), "submitEditing");
   await act(flushPendingWork);
-  expect(sent(/^POST/)).toEqual([]);
+  expect(requests).toEqual([]);
 });
 
 test("ignores a double tap, and sends a rejected review again after another tap", async () => {

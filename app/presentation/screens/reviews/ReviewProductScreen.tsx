@@ -1,11 +1,10 @@
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import { loadMissingSharedData } from "../../../data/loadMissingSharedData";
 import { sendRequest } from "../../../data/sendRequest";
-import { useAppSelector, useAppStore } from "../../../data/store";
+import { useAppSelector } from "../../../data/store";
 import { useSend } from "../../../data/useSend";
 import { getFullName } from "../../../domain/member/address";
-import { mergeProductSummaries, summarizeOrderItem, toProductSummary } from "../../../domain/order/productSummary";
+import { summarizeOrderItem } from "../../../domain/order/productSummary";
 import { DeviceHelper } from "../../../gateway/DeviceHelper";
 import { GTMGateway } from "../../../integrations/GTMGateway";
 import { InsiderGateway } from "../../../integrations/InsiderGateway";
@@ -32,11 +31,8 @@ export function ReviewProductScreen({ navigation, route: { params } }: ScreenPro
   const { product: orderItem, entity_id: orderId, onPress: onResponse } = params;
   const member = useAppSelector(selectCustomer).data;
   const name = getFullName(member ?? {});
-  const greeting = `${["Hai", name].filter(Boolean).join(" ")}, ${getString("contentReview")}`;
+  const greeting = `Hai ${name}, ${getString("contentReview")}`;
   useEffect(() => GTMGateway.sendScreenViewEvent("ReviewProductScreen"), []);
-  const store = useAppStore();
-  // The review contains the member's name, so load the profile if that has failed at app launch.
-  useEffect(() => loadMissingSharedData(store), [store]);
 
   const sendReview = async (...review: Parameters<typeof addProductReviews>) => {
     await sendRequest(addProductReviews, ...review);
@@ -70,13 +66,7 @@ export function ReviewProductScreen({ navigation, route: { params } }: ScreenPro
     <View style={styles.screen}>
       <FormScrollView showsVerticalScrollIndicator={false} style={styles.page}>
         <View style={styles.product}>
-          <OrderProductRow
-            isSmall
-            product={mergeProductSummaries(
-              toProductSummary(orderItem.product, orderItem.name),
-              summarizeOrderItem(orderItem),
-            )}
-          />
+          <OrderProductRow isSmall product={summarizeOrderItem(orderItem)} />
         </View>
         <View style={styles.review}>
           <Heading textAlign="center">{getString("memuaskan")}</Heading>
