@@ -46,7 +46,7 @@ export function ModalDatePicker<Values extends FormValues>({
         texts={{ name: label, pick: getString("select"), cancel: getString("cancel") }}
         onPick={(picked) => {
           setOpen(false);
-          // Safari enters today's date as soon as its calendar opens. Nobody registers on the day of their birth.
+          // Ignore today's date, because Safari enters it as soon as its calendar opens.
           if (picked !== today) change(picked);
         }}
         onDismiss={() => setOpen(false)}
