@@ -84,9 +84,7 @@ const getInputHashFile = (folder: string) => join(folder, ".input-hash");
 
 /** Ignores `EXPO_PUBLIC_APPLICATION_ID`, because `loadSettings.ts` only copies `APPLICATION_ID` to this name. */
 const isSetting = (name: string) =>
-  /^(EXPO_PUBLIC_(?!APPLICATION_ID$)|(APPLE_SIGN_IN|APPLICATION_ID|BUILD_NUMBER)$|(FACEBOOK|FIREBASE|SENTRY|UPDATES)_)/.test(
-    name,
-  );
+  /^(EXPO_PUBLIC_(?!APPLICATION_ID$)|(APPLICATION_ID|BUILD_NUMBER)$|(FACEBOOK|FIREBASE|SENTRY|UPDATES)_)/.test(name);
 
 /** Removes all settings from this process and its child processes, so that builds use the stand-in back end. */
 export function ignoreSettings() {
