@@ -59,7 +59,7 @@ journey("Opens a category from a picture, and leaves the shop with the Back butt
 journey("Shows the previous screen each time the browser's Back button is pressed", async ({ page }) => {
   await page.goto("about:blank");
   await page.goto("/");
-  await page.getByRole("button", { name: "Wanita", exact: true }).click();
+  await page.getByRole("button", { name: "Wanita", exact: true }).first().click();
   await getHeading(page, "Wanita").waitFor();
   await getFirstClothesCard(page).click();
   await page.getByRole("button", { name: "Tambah", exact: true }).waitFor();
