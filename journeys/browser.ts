@@ -82,9 +82,9 @@ export async function openPhone(browser: Browser, address: string): Promise<Page
 export async function pressBackButton(page: Page, expectedTitle: string) {
   const inspector = await page.context().newCDPSession(page);
   await inspector.send("Input.dispatchMouseEvent", { type: "mouseReleased", button: "back", x: 0, y: 0 });
-  // Playwright's own functions for reading the page count as taps.
   // The state is `null` until the shop has returned to the entry that it has added.
   const expression = "history.state && document.title";
+  // Don't read the title with Playwright's own functions, because they count as taps.
   const readTitle = async () => (await inspector.send("Runtime.evaluate", { expression })).result.value;
   while ((await readTitle()) !== expectedTitle) await wait(100);
 }

@@ -126,7 +126,7 @@ journey("Registers a new member after a wrong and a correct code", async ({ page
   await typeVerificationCode(page, "1111");
   await waitForMessage("Kode salah");
   assert.equal(await page.getByLabel("Digit 1").inputValue(), "");
-  // Each press deletes one digit, although the focus is in the empty box after it.
+  // After "123", the focus is in the empty fourth box. Two presses must delete "3" and "2".
   await page.keyboard.type("123");
   await page.keyboard.press("Backspace");
   await page.keyboard.press("Backspace");

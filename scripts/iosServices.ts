@@ -105,8 +105,8 @@ const withoutUnusedPackages: ConfigPlugin = (config) =>
   });
 
 /**
- * Expo adds this entitlement as soon as `expo-apple-authentication` is installed. With it, Xcode only signs applications
- * whose id is enabled for the sign-in with Apple.
+ * Expo adds this entitlement even if the build doesn't use `expo-apple-authentication`. Xcode then refuses to sign the
+ * application, unless the company has enabled the sign-in with Apple for the application's id.
  */
 const withoutAppleSignIn: ConfigPlugin = (config) =>
   withEntitlementsPlist(config, (project) => {

@@ -90,7 +90,7 @@ function findServices(platform: "android" | "ios", settings: object): string[] {
   const texts = files
     .filter((file) => file.isFile())
     .map((file) => readFileSync(join(file.parentPath, file.name), "utf8"));
-  // These lines list the packages that the project doesn't contain.
+  // Ignore the lists of excluded packages, because the project doesn't contain these packages.
   const text = texts.join("\n").replace(/^expoAutolinking\.exclude = .*|use_expo_modules!.*/gm, "") + linkedPackages;
   return serviceNames.filter((name) => text.toLowerCase().includes(name));
 }

@@ -34,8 +34,8 @@ export const appleSignIn: AppleSignIn = {
       if (!identityToken || !authorizationCode) return undefined;
       return { identityToken, authorizationCode, user: { email: email ?? getTokenEmail(identityToken), fullName } };
     } catch {
-      // Not every cancelled sign-in has its own error code. If the phone has no Apple account, for example, iOS asks for
-      // one, and reports an unknown error when the shopper closes that message.
+      // Treat every error as a cancelled sign-in. On a phone without an Apple account, iOS asks the shopper to add one. If
+      // the shopper closes that message, iOS only reports an unknown error.
       return undefined;
     }
   },

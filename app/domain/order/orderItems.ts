@@ -107,7 +107,7 @@ const findOrderItem = (items: readonly OrderItem[], { order_item_id, sku }: Orde
 export const getProductPageId = ({ parent_item, product_id, extension_attributes }: OrderItem) =>
   parent_item?.product_id ?? product_id ?? extension_attributes?.product_info?.id;
 
-/** A review is about a product in all its sizes and colours, but the back end may mark only one of them as reviewed. */
+/** Returns the ids of products, not of their variants, because a review of one size or colour counts for all of them. */
 export const getReviewedProductIds = ({ items = [] }: Order) =>
   items.filter((item) => item.extension_attributes?.is_customer_reviewed).map(getProductPageId);
 
