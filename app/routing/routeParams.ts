@@ -305,7 +305,7 @@ declare module "./Routes" {
     [Routes.StatusOrder]: { itemCard: ReturnRecord; isReturn: true };
     [Routes.ShipmentStatus]: { itemCard: Order; shipments: Shipment };
     [Routes.ReviewProduct]: {
-      product: OrderItem & { product?: ProductRecord };
+      product: OrderItem;
       /** The id of the order. */
       entity_id: number;
       onPress?: OnFormSent;

@@ -23,9 +23,7 @@ export const storeLocator = defineFeatureState("storeLocationReducers", {
   ),
 });
 
-export const { getStoreLocator } = storeLocator.creators;
-
-export const { getAllStoreLocator } = storeLocator.creators;
+export const { getStoreLocator, getAllStoreLocator } = storeLocator.creators;
 
 /** Not used by any screen yet. */
 export const { getStoreLocatorFilter } = storeLocator.creators;
