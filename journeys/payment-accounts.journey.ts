@@ -113,19 +113,19 @@ journey(
     await openWallets();
     await getLastButton(page, "Hubungkan OVO").click();
     await linkWallet();
+    // The checkout only shows the balance of the chosen wallet.
+    await page.getByText("Saldo : Rp 250.000").waitFor();
     await openWallets();
-    await page.getByRole("radio", { name: /^OVO, Saldo : Rp 250.000/ }).waitFor();
 
     assert.equal((await findRequests("POST", "rest/V1/ovo/linkage")).length, 2);
 
     await getLastButton(page, "Hubungkan GoPay").click();
     await enterPhone();
     await page.getByText("Batal", { exact: true }).click();
-    await page.getByText("BCA Virtual Account").waitFor();
+    await page.getByText("Saldo : Rp 250.000").waitFor();
     await openWallets();
     await getLastButton(page, "Hubungkan GoPay").click();
     await linkWallet();
-    // The checkout only shows the balance of the chosen wallet.
     await page.getByText("Saldo : Rp 350.000").waitFor();
     await page.getByRole("button", { name: "Bayar sekarang", disabled: false }).waitFor();
     const [savedMethod] = (await findRequests("PUT", "rest/V1/carts/mine/selected-payment-method")).slice(-1);

@@ -9,8 +9,7 @@ import {
   type SavedOrder,
   saveOrder,
 } from "../data/checkout/savedOrders";
-import { finishOvoLinking } from "../data/checkout/walletLinking";
-import { choosePaymentMethod } from "../data/checkoutChoices";
+import { chooseLinkedWallet, finishOvoLinking } from "../data/checkout/walletLinking";
 import { sendReadOnlyRequest, sendRequest } from "../data/sendRequest";
 import { retryUntilAvailable } from "../data/unknownOutcome";
 import { withTimeout } from "../data/withTimeout";
@@ -176,8 +175,7 @@ export async function handleGoPayLinkingResult({ text, query }: ParsedLink): Pro
   }
   appEvents.emit("walletLinked");
   NavigationController.navigate(Routes.Checkout);
-  // In browsers, the shop has just started again. Until the session is known, the choice would be saved for a guest.
-  if (isLinked && (await CustomerHelper.checkSignedIn())) choosePaymentMethod(GO_PAY);
+  if (isLinked) await chooseLinkedWallet(GO_PAY);
 }
 
 const PAYMENT_FAILED = getString("paymentFailed");

@@ -1,12 +1,15 @@
 import { OVO_SECURE_CALLBACK } from "../../config/orderConstants";
 import { MEMORY_GATEWAY } from "../../config/storageKeys";
+import { CustomerHelper } from "../../domain/member/CustomerHelper";
 import type { Customer } from "../../domain/member/memberRecords";
 import type { PhoneNumber } from "../../domain/member/phoneNumber";
+import { OVO, type PaymentMethod } from "../../domain/payment/paymentMethods";
 import type { OvoResponse } from "../../domain/payment/providerResult";
 import { parseJson } from "../../gateway/parseJson";
 import { NO_RESPONSE } from "../../gateway/requestOutcome";
 import { StorageGateway } from "../../gateway/StorageGateway";
 import { getString } from "../../theme/getString";
+import { choosePaymentMethod } from "../checkoutChoices";
 import { CustomerRepository } from "../customer/CustomerRepository";
 import { retryIdempotent, retryUntilAvailable } from "../unknownOutcome";
 import { CheckoutRepository } from "./CheckoutRepository";
@@ -54,6 +57,11 @@ export async function startOvoLinking({ dialCode, number }: PhoneNumber, member:
   return url;
 }
 
+/** In browsers, the shop has just started again. Until the session is known, the choice would be saved for a guest. */
+export async function chooseLinkedWallet(wallet: PaymentMethod): Promise<void> {
+  if (await CustomerHelper.checkSignedIn()) choosePaymentMethod(wallet);
+}
+
 function requireUrl(url?: string): string {
   if (!url) throw { message: getString("linkNotOpened") };
   return url;
@@ -70,4 +78,5 @@ export async function finishOvoLinking({ authCode, state }: OvoResponse): Promis
       throw NO_RESPONSE;
     });
   await retryIdempotent(send, sendAgain);
+  void chooseLinkedWallet(OVO);
 }

@@ -99,13 +99,15 @@ export const GO_PAY: PaymentMethod = {
   code: PAYMENT_METHOD_CODE.GO_PAY,
 };
 
+export const OVO: PaymentMethod = { title: "OVO", icon: icons.OvoLinkPaymentIcon, code: PAYMENT_METHOD_CODE.OVO };
+
 export const PAYMENT_METHOD_DATA: readonly PaymentSection[] = [
   {
     sectionTitle: PAYMENT_SECTION.INSTANT_SECTION,
     sectionData: [
       GO_PAY,
       { title: "ShopeePay", icon: icons.ShopeeIcon, code: PAYMENT_METHOD_CODE.SHOPEEPAY },
-      { title: "OVO", icon: icons.OvoLinkPaymentIcon, code: PAYMENT_METHOD_CODE.OVO },
+      OVO,
       { title: "BCA - Klikpay", icon: icons.BCAPayIcon, code: PAYMENT_METHOD_CODE.DIRECT_DEBIT },
       { title: "QRIS", icon: icons.QRISIcon, code: PAYMENT_METHOD_CODE.NOBU },
     ],
