@@ -172,8 +172,8 @@ export const memberHandlers = {
 
   GetCardStoreItems: (request) => requireMember(request).cards,
   DeleteItemCardStore: (request) => {
-    const member = requireMember(request);
-    member.cards = member.cards.filter(({ public_hash }) => public_hash !== request.params.publicHash);
+    const card = requireMember(request).cards.find(({ public_hash }) => public_hash === request.params.publicHash);
+    if (card) card.is_active = false;
     return true;
   },
 } satisfies Handlers;

@@ -6,6 +6,10 @@ import { defineRepository, deleteResource, getMemberList } from "../repository";
 const resource = MagentoResource.CardStore;
 
 export const CardStoreRepository = defineRepository({
-  getCardStore: () => transformClassArray(getMemberList(resource.GetCardStoreItems()), SavedCard),
+  getCardStore: async () => {
+    const cards = await transformClassArray(getMemberList(resource.GetCardStoreItems()), SavedCard);
+    // The back end keeps deleted cards.
+    return cards.filter(({ is_active }) => is_active);
+  },
   deleteItemFromCardStore: (publicHash: string) => deleteResource(resource.DeleteItemCardStore(publicHash)),
 });
