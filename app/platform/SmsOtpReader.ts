@@ -2,7 +2,7 @@
 export const SmsOtpReader = {
   /**
    * Passes on the text of the next message. Android stops listening after one message or five minutes, so call this
-   * function again for each requested code. Returns a function that stops listening.
+   * function again after each message, and for each requested code. Returns a function that stops listening.
    */
   listen(_listener: (text: string) => void): () => void {
     return () => {};

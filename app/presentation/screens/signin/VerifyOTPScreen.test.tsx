@@ -70,7 +70,7 @@ test("keeps a code that couldn't be checked, until the member requests another o
   expect(sent(/validate-otp/)).toHaveLength(2);
 });
 
-test("submits the codes of text messages, also of a second one, until the screen is closed", async () => {
+test("submits the codes of text messages, also of a late one, until the screen is closed", async () => {
   const receiveCode = createSmsRetriever();
   const { requests, wrapper } = testShop({
     "GET rest/V1/tavoIntegration/resendOtpCountdown": [],
@@ -93,9 +93,10 @@ test("submits the codes of text messages, also of a second one, until the screen
   await typeInFirstBox("9");
   await receiveCode("1111");
   await requestNewCode();
+  // A late message can arrive after the next code was requested.
   await receiveCode("2222");
-  await requestNewCode();
-  await unmount();
   await receiveCode("3333");
-  expect(getSubmittedCodes()).toEqual(["1111", "2222"]);
+  await unmount();
+  await receiveCode("4444");
+  expect(getSubmittedCodes()).toEqual(["1111", "2222", "3333"]);
 });

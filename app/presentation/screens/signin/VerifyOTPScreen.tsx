@@ -56,13 +56,15 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
     resend.resend();
   };
 
+  const [messageCount, setMessageCount] = useState(0);
   const enterCodeFromMessage = useEffectEvent((text: string) => {
+    setMessageCount(messageCount + 1);
     const code = findOtpInMessage(text);
     // A correct code opens the next screen, so ignore the message while the shopper is on another one.
     if (code && navigation.isFocused()) enterDigits([...code]);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the phone must listen again for each requested code.
-  useEffect(() => SmsOtpReader.listen((text) => enterCodeFromMessage(text)), [resend.count]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the phone must listen again after each message and request.
+  useEffect(() => SmsOtpReader.listen((text) => enterCodeFromMessage(text)), [resend.count, messageCount]);
   useEffect(() => GTMGateway.sendScreenViewEvent("VerifyOTPScreen"), []);
 
   // The check of the code can't be cancelled, so disable the back button until it ends.
