@@ -1,3 +1,4 @@
+import assert from "node:assert/strict";
 import { products } from "../backend/catalog/products.ts";
 import { journey } from "./journey.ts";
 import { getButton, getByText } from "./visibleElements.ts";
@@ -40,7 +41,10 @@ journey("Reviews a product of an order that has arrived", async ({ page, signIn,
   await openCompletedOrder();
   await getButton(page, "Tulis Ulasan").first().click();
   await page.getByRole("radio", { name: "4 / 5" }).click();
-  await page.getByLabel("Tulis Ulasan Menarik").fill("Adem dan ringan");
+  const text = "Adem dan ringan, jadi nyaman dipakai seharian di luar rumah.";
+  const review = page.getByLabel("Tulis Ulasan Menarik");
+  await review.pressSequentially(text);
+  assert.equal(await review.inputValue(), text);
   await getButton(page, "KIRIM").click();
   await waitForMessage("Terima kasih Budi Santoso sudah memberikan ulasanmu untuk produk ini");
   await getByText(page, "Sudah diulas").first().waitFor();

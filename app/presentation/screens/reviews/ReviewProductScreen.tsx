@@ -72,7 +72,7 @@ export function ReviewProductScreen({ navigation, route: { params } }: ScreenPro
           <Heading textAlign="center">{getString("memuaskan")}</Heading>
           <StarRatingField form={form} name="stars" />
           <TextPrimary style={styles.greeting}>{greeting}</TextPrimary>
-          <TextField form={form} name="content" label={getString("placeholderReview")} />
+          <TextField form={form} name="content" label={getString("placeholderReview")} maxLength={255} />
         </View>
         <View style={styles.band}>
           <SwitchField
