@@ -4,6 +4,7 @@ import {
   AndroidConfig,
   type ConfigPlugin,
   withAndroidManifest,
+  withAndroidStyles,
   withDangerousMod,
   withMainActivity,
   withMainApplication,
@@ -101,6 +102,14 @@ const withoutDarkTheme = addToAndroidClass(withMainApplication, [
   ["    loadReactNative(this)\n", "    AppCompatDelegate.setDefaultNightMode(AppCompatDelegate.MODE_NIGHT_NO)\n"],
 ]);
 
+/** Xiaomi phones can darken applications by force, which would make texts unreadable. */
+const withoutForcedDarkColors: ConfigPlugin = (config) =>
+  withAndroidStyles(config, ({ modResults, ...project }) => {
+    const parent = AndroidConfig.Styles.getAppThemeGroup();
+    const setting = { add: true, parent, name: "android:forceDarkAllowed", value: "false" };
+    return { ...project, modResults: AndroidConfig.Styles.assignStylesValue(modResults, setting) };
+  });
+
 /**
  * Settings of the phone that can change while the shop is open. Without this list, Android would restart the activity
  * after such a change, and the shopper would lose the current screen.
@@ -141,6 +150,7 @@ export const withNativeProject: ConfigPlugin = (config) =>
     withNewTextFields,
     withLinksOpenedOnce,
     withoutDarkTheme,
+    withoutForcedDarkColors,
     withoutActivityRestarts,
     withApplicationAttributes,
     withIosServices,
