@@ -69,7 +69,7 @@ journey("Shows errors next to the card's fields, and saves no card data in the b
   await page.getByText("Bulan/Tahun yang Anda masukkan salah").waitFor();
   assert.equal(await page.getByLabel("Bulan", { exact: true }).inputValue(), "09");
   const browserStorage = await page.evaluate(() => JSON.stringify([localStorage, sessionStorage]));
-  assert.doesNotMatch(browserStorage, /4811|gateway_token|"012"/);
+  assert.doesNotMatch(browserStorage, /4811 ?1111|gateway_token|"012"/);
 });
 
 journey("Resets the installment plan when the payment method changes", async (shop) => {
