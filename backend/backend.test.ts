@@ -86,7 +86,7 @@ type Totals = {
 test("calculates the totals of a cart, and closes the cart when it becomes an order", async () => {
   const guestCartId = await createGuestCart();
   const path = `/rest/V1/guest-carts/${guestCartId}`;
-  const bags = getCategoryByPath("Wanita", "Tas & Aksesori", "Tas Wanita");
+  const bags = getCategoryByPath("Wanita", "Tas & Aksesori", "Tas");
   const listing = await fetchBody<Listing>(`/rest/V1/catalog/category/products?cat=${bags.id}&limit=3`);
   for (const { sku } of listing.items) {
     const body = { cartItem: { sku, qty: 1, product_option: {} } };

@@ -55,12 +55,16 @@ journey("Loads the departments again after an error", async ({ page, interceptNe
   await getDepartmentInList(page, "Wanita").waitFor();
 });
 
-journey("Opens departments, related categories and promotions from the strip at the top", async ({ page }) => {
-  await page.goto(`/category/${getCategoryByPath("Wanita", "Pakaian", "Luaran").id}`);
-  await getHeading(page, "Luaran").waitFor();
+journey("Opens departments, related categories and promotions from the strip at the top", async (shop) => {
+  const { page } = shop;
+  await page.goto(`/category/${getCategoryByPath("Wanita", "Pakaian", "Atasan").id}`);
+  await getHeading(page, "Atasan").waitFor();
   await getButton(page, "Bawahan Pakaian").click();
   await getHeading(page, "Bawahan").waitFor();
-  await getHeading(page, "Luaran").waitFor({ state: "detached" });
+  await getHeading(page, "Atasan").waitFor({ state: "detached" });
+  // Men and children have a category with the same name.
+  const { id } = getCategoryByPath("Wanita", "Pakaian", "Bawahan");
+  assert.equal((await findListingQueries(shop)).at(-1)?.cat, String(id));
 
   await getButton(page, "Kembali").click();
   await page.getByRole("tab", { name: "Kategori" }).click();
@@ -72,11 +76,11 @@ journey("Opens departments, related categories and promotions from the strip at 
 });
 
 journey("Opens a subcategory from the strip above a listing", async ({ page }) => {
-  await page.goto(`/category/${getCategoryByPath("Pria", "Pakaian Pria").id}`);
-  await getHeading(page, "Pakaian Pria").waitFor();
+  await page.goto(`/category/${getCategoryByPath("Pria", "Pakaian").id}`);
+  await getHeading(page, "Pakaian").waitFor();
   await getButton(page, "Pakaian Pria").click();
   // The first button with this name is in the strip. The second one, below it, only changes the current listing.
-  await getButton(page, "Luaran Pria").first().click();
-  await getHeading(page, "Luaran Pria").waitFor();
-  await getHeading(page, "Pakaian Pria").waitFor({ state: "detached" });
+  await getButton(page, "Luaran").first().click();
+  await getHeading(page, "Luaran").waitFor();
+  await getHeading(page, "Pakaian").waitFor({ state: "detached" });
 });

@@ -32,7 +32,10 @@ function createDepartmentTree({ id, name, groups }: Department): Category {
     const group = addChildCategory(department, groupName);
     for (const [subcategoryName, kinds] of subcategories) {
       const subcategory = addChildCategory(group, subcategoryName);
-      for (const kind of kinds) addChildCategory(subcategory, kind.name).productKind = kind;
+      for (const kind of kinds) {
+        // Products are called "Kemeja Pria", but the menu repeats no department's name.
+        addChildCategory(subcategory, kind.name.replace(` ${name}`, "")).productKind = kind;
+      }
     }
   }
   return department;

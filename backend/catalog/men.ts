@@ -5,10 +5,10 @@ export const men: Department = {
   name: "Pria",
   groups: [
     [
-      "Pakaian Pria",
+      "Pakaian",
       [
         [
-          "Atasan Pria",
+          "Atasan",
           [
             {
               name: "Kemeja Pria",
@@ -89,7 +89,7 @@ export const men: Department = {
           ],
         ],
         [
-          "Bawahan Pria",
+          "Bawahan",
           [
             {
               name: "Celana Chino",
@@ -122,7 +122,7 @@ export const men: Department = {
           ],
         ],
         [
-          "Luaran Pria",
+          "Luaran",
           [
             {
               name: "Jaket",
@@ -156,10 +156,10 @@ export const men: Department = {
       ],
     ],
     [
-      "Sepatu & Aksesori Pria",
+      "Sepatu & Aksesori",
       [
         [
-          "Sepatu Pria",
+          "Sepatu",
           [
             {
               name: "Sneakers Pria",
@@ -191,7 +191,7 @@ export const men: Department = {
           ],
         ],
         [
-          "Aksesori Pria",
+          "Aksesori",
           [
             {
               name: "Jam Tangan Pria",

@@ -5,10 +5,10 @@ export const children: Department = {
   name: "Anak",
   groups: [
     [
-      "Pakaian Anak",
+      "Pakaian",
       [
         [
-          "Anak Perempuan",
+          "Dress",
           [
             {
               name: "Dress Anak",
@@ -30,7 +30,7 @@ export const children: Department = {
           ],
         ],
         [
-          "Anak Laki-Laki",
+          "Atasan",
           [
             {
               name: "Kaus Anak",
@@ -51,6 +51,11 @@ export const children: Department = {
                 Gunung: { print: "hill" },
               },
             },
+          ],
+        ],
+        [
+          "Bawahan",
+          [
             {
               name: "Celana Anak",
               look: { drawing: "trousers", cut: "short", body: "child" },
@@ -100,7 +105,7 @@ export const children: Department = {
           ],
         ],
         [
-          "Sepatu Anak",
+          "Sepatu",
           [
             {
               name: "Sneakers Anak",

@@ -2,7 +2,7 @@ import { type Department, palettes } from "./productKinds.ts";
 
 export const womenAccessories: Department["groups"] = [
   [
-    "Sepatu Wanita",
+    "Sepatu",
     [
       [
         "Sepatu Formal",
@@ -88,7 +88,7 @@ export const womenAccessories: Department["groups"] = [
     "Tas & Aksesori",
     [
       [
-        "Tas Wanita",
+        "Tas",
         [
           {
             name: "Tas Bahu",
@@ -126,7 +126,7 @@ export const womenAccessories: Department["groups"] = [
         ],
       ],
       [
-        "Aksesori Wanita",
+        "Aksesori",
         [
           {
             name: "Jam Tangan Wanita",

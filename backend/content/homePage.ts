@@ -62,9 +62,9 @@ const createSeeAllButton = (target: CategoryOrCampaign) => button("Lihat Semua",
 
 const popularCategories = [
   getCategoryByPath("Wanita", "Pakaian", "Dress"),
-  getCategoryByPath("Wanita", "Sepatu Wanita", "Sepatu Santai"),
-  getCategoryByPath("Pria", "Pakaian Pria", "Atasan Pria"),
-  getCategoryByPath("Wanita", "Tas & Aksesori", "Tas Wanita"),
+  getCategoryByPath("Wanita", "Sepatu", "Sepatu Santai"),
+  getCategoryByPath("Pria", "Pakaian", "Atasan"),
+  getCategoryByPath("Wanita", "Tas & Aksesori", "Tas"),
   getCategoryByPath("Rumah", "Ruang Keluarga", "Dekorasi"),
   getCategoryByPath("Kecantikan", "Perawatan & Riasan", "Perawatan Kulit"),
 ];

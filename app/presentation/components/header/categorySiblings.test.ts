@@ -10,15 +10,16 @@ const entry = (name: string, id: number, ...children: MegaMenuNode[]): MegaMenuN
 
 const menu = [
   entry("Wanita", 3, entry("Pakaian", 31, entry("Dress", 311), entry("Rok", 312)), entry("SEPATU", 32)),
-  entry("Pria", 4, entry("Pakaian", 41, entry("Kemeja", 411))),
+  entry("Anak", 4, entry("Pakaian", 41, entry("Dress", 411), entry("Kaus", 412))),
   { name: "Promo", link_type: "custom_link", link_type_data: "Promo" },
 ];
 
 test.each([
   ["a department", { id: 3, name: "Wanita", level: 2 }, "Wanita", ["Pakaian", "SEPATU"]],
-  ["a group, by its id", { id: 31, name: "Baju", level: 3 }, "Wanita", ["Pakaian", "SEPATU"]],
+  ["a group, by its id", { id: 31, name: "PAKAIAN", level: 3 }, "Wanita", ["Pakaian", "SEPATU"]],
   ["a group, by its name in capitals", { id: 99, name: "SEPATU", level: 3 }, "Wanita", ["Pakaian", "SEPATU"]],
-  ["a category of the fourth level", { id: 99, name: "Rok", level: 4 }, "Pakaian", ["Dress", "Rok"]],
+  ["a category, by its id", { id: 311, name: "Dress", level: 4 }, "Pakaian", ["Dress", "Rok"]],
+  ["a category, by its name", { id: 99, name: "Rok", level: 4 }, "Pakaian", ["Dress", "Rok"]],
   ["a category below the menu", { id: 3111, name: "Dress", level: 5 }, "", []],
   ["a category that the menu leaves out", { id: 45, name: "Diskon", level: 2 }, "", []],
   ["no category yet", undefined, "", []],

@@ -15,20 +15,24 @@ export function findCategorySiblings(headings: readonly MegaMenuNode[], category
  *     level 3    group "PAKAIAN"        the department "Wanita"
  *     level 4    category "Dress"       the group "Pakaian"
  *
- * If several entries match, the record doesn't say which one is meant, and the last one is used.
+ * Several departments can have a category with this name, so the name only counts if no entry has the id.
  */
 function findParentEntry(departments: readonly MegaMenuNode[], { id, name, level = 0 }: CategoryRecord) {
   if (!name || level > 4) return undefined;
+  const hasSameId = (entry: MegaMenuNode) => entry.link_type_data === String(id);
   const hasSameName = (entry: MegaMenuNode) => entry.name === name;
   if (level === 4) {
     const groups = departments.flatMap(({ children = [] }) => children);
-    return groups.filter((group) => group.children?.some(hasSameName)).at(-1);
+    const findGroup = (isCategory: typeof hasSameId) => groups.find(({ children }) => children?.some(isCategory));
+    return findGroup(hasSameId) ?? findGroup(hasSameName);
   }
 
-  // The record `{ id: 32, name: "SEPATU" }` belongs to the menu entry `{ link_type_data: "32", name: "Sepatu" }`. The id
-  // or the name is enough, because either can differ.
-  const isSameGroup = (entry: MegaMenuNode) => entry.link_type_data === String(id) || entry.name.toUpperCase() === name;
-  return departments.filter((department) => hasSameName(department) || department.children?.some(isSameGroup)).at(-1);
+  // The record `{ id: 32, name: "SEPATU" }` belongs to the menu entry `{ link_type_data: "32", name: "Sepatu" }`.
+  const isSameGroup = (entry: MegaMenuNode) => entry.name.toUpperCase() === name;
+  return (
+    departments.find((department) => hasSameId(department) || department.children?.some(hasSameId)) ??
+    departments.find((department) => hasSameName(department) || department.children?.some(isSameGroup))
+  );
 }
 
 const NEW_PRODUCTS = "PRODUK TERBARU";
