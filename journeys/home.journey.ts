@@ -56,6 +56,14 @@ journey("Opens a category from a picture, and leaves the shop with the Back butt
   await page.waitForURL("about:blank");
 });
 
+journey("Opens the newest products from the button above them", async ({ page }) => {
+  await page.goto("/");
+  const newestProductsButton = page.getByRole("button", { name: "Baru & Segar" });
+  await scrollDownUntil(page, () => newestProductsButton.isVisible());
+  await newestProductsButton.click();
+  await page.waitForFunction(() => document.title === "Produk Terbaru | Kelvanti");
+});
+
 journey("Shows the previous screen each time the browser's Back button is pressed", async ({ page }) => {
   await page.goto("about:blank");
   await page.goto("/");

@@ -7,7 +7,7 @@ import type { Department, ProductKind } from "./productKinds.ts";
 import { women } from "./women.ts";
 
 export const rootCategoryId = 2;
-export const rootCategory = { id: rootCategoryId, name: "Semua" };
+export const rootCategory = { id: rootCategoryId, name: "Default Category" };
 
 export type Category = {
   id: number;

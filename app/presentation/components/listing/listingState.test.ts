@@ -4,6 +4,7 @@ import type { ListingParams } from "../../../routing/routeParams";
 import {
   createListingState,
   getListingResetKey,
+  getListingTitle,
   type ListingState,
   toListingRequest,
   withFilterSelection,
@@ -84,6 +85,15 @@ test.each<[string, ListingParams, ((state: ListingState) => ListingState) | unde
   expect(buildListingQuery({ categoryId: catId, page: 1, pageSize: 20, selection: query, keyword: q })).toMatchObject(
     expected,
   );
+});
+
+test.each<[string, Partial<ListingParams>, string]>([
+  ["all products", {}, ""],
+  ["all new products", { isAmNew: "1" }, "Produk Terbaru"],
+  ["the new products of a category", { isAmNew: "1", catId: 30 }, "Wanita"],
+])("doesn't show the name of the root category above %s", (_name, params, title) => {
+  const category = { id: 0, name: params.catId ? "Wanita" : "Default Category" };
+  expect(getListingTitle({ catId: DEFAULT_CATEGORY_ROOT, ...params }, category)).toBe(title);
 });
 
 test.each<[string, Partial<ListingParams>, boolean]>([

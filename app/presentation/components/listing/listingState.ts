@@ -1,4 +1,4 @@
-import { SORT_ORDER } from "../../../config/catalogConstants";
+import { DEFAULT_CATEGORY_ROOT, SORT_ORDER } from "../../../config/catalogConstants";
 import { settings } from "../../../config/settings";
 import type { CategoryRecord, FeaturedCategory } from "../../../domain/catalog/catalogRecords";
 import type { FilterItemValueModel } from "../../../domain/catalog/Listing";
@@ -108,7 +108,11 @@ export const withOnlyDepartmentFilter = (state: ListingState, department: Filter
 
 export const getSearchTitle = (keyword: string) => `${getString("searchResult")} '${keyword}'`;
 
-export function getListingTitle({ nameCategory, keywordSearch }: ListingParams, category?: CategoryRecord): string {
+export function getListingTitle(params: ListingParams, category?: CategoryRecord): string {
+  const { nameCategory, keywordSearch, catId, isAmNew } = params;
   if (nameCategory) return nameCategory;
-  return keywordSearch ? getSearchTitle(keywordSearch) : (category?.name ?? "");
+  if (keywordSearch) return getSearchTitle(keywordSearch);
+  // The back end calls the root category "Default Category". Shoppers should never see this name.
+  if (Number(catId) === DEFAULT_CATEGORY_ROOT) return isAmNew ? getString("newProduct") : "";
+  return category?.name ?? "";
 }
