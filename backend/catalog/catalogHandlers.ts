@@ -135,12 +135,14 @@ export const catalogHandlers = {
     return (category?.children ?? []).map(({ id, name }) => ({ category_id: String(id), category_name: name }));
   },
 
+  /** Editors don't always name the rules, and shoppers see the `cat_txt`. */
   GetProductLabel: () => [
     {
       products: getProductIds(products.filter(isNew)).join(","),
       label_id: 4,
       pos: 1,
-      name: "New",
+      name: "New Rule",
+      cat_txt: "New",
       status: 1,
       cat_style: "background:#11B443;color:#ffffff;",
     },
@@ -148,7 +150,8 @@ export const catalogHandlers = {
       products: getProductIds(products.filter(({ promo }) => promo !== undefined)).join(","),
       label_id: 5,
       pos: 2,
-      name: "Promo &amp; Hemat",
+      name: "New Rule",
+      cat_txt: "Promo &amp; Hemat",
       status: 1,
       cat_style: "background:#EB0029;color:#ffffff;",
     },

@@ -67,7 +67,7 @@ export class ProductModel {
   search_criteria?: EchoedCriteria;
 }
 
-/** A rule that puts a label on products. Only `products`, `pos`, `name` and `cat_style` are used. */
+/** A rule that puts a label on products. Only `products`, `pos`, `name`, `cat_txt` and `cat_style` are used. */
 export class ProductLabelItemModel {
   /** The ids of the labelled products, joined by ",". */
   products = "";
@@ -83,6 +83,7 @@ export class ProductLabelItemModel {
   prod_pos = 0;
   prod_style = "";
   prod_text_style = "";
+  /** The text for shoppers. The `name` is for the editors. */
   cat_txt = "";
   cat_img = "";
   cat_pos = 0;

@@ -3,7 +3,7 @@ import type { ProductLabelItemModel } from "../../../domain/catalog/Listing";
 import { decodeHtmlEntities } from "../../../gateway/Utilities";
 import { appColor } from "../../../theme/appColor";
 
-type Rule = Pick<ProductLabelItemModel, "products" | "pos" | "name" | "cat_style">;
+type Rule = Pick<ProductLabelItemModel, "products" | "pos" | "name" | "cat_txt" | "cat_style">;
 
 type ProductLabel = { name: string; products: string[]; bgColor: string; textColor: string };
 
@@ -27,7 +27,7 @@ export class ProductLabelHelper {
 
   private buildLabels(rules: readonly Rule[]): Map<string, ProductLabel> {
     const labels = rules.map((rule) => ({
-      name: decodeHtmlEntities(rule.name),
+      name: getLabelText(rule),
       products: rule.products?.split(",") ?? [],
       bgColor: this.getBgColor(rule),
       textColor: this.getTextColor(rule),
@@ -46,6 +46,12 @@ export class ProductLabelHelper {
     labelCache.set(rules, labelByProductId);
     return labelByProductId;
   }
+}
+
+/** Only the website can fill in placeholders, as in "-{SAVE_PERCENT}%". */
+function getLabelText({ cat_txt, name }: Rule): string {
+  const text = decodeHtmlEntities(cat_txt || name);
+  return text.includes("{") ? "" : text;
 }
 
 /** Returns a value from "key: value;key: value". There must be no space before the key. */
