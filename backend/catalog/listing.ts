@@ -162,7 +162,8 @@ function getProductListing({ query, origin }: HandlerRequest) {
     total_count: found.length,
     filter_groups: createFilterGroups(query, candidates, origin),
     search_criteria: {
-      sort_orders: [{ field: order, direction: order === "price_asc" ? "ASC" : "DESC" }],
+      // The back end reports "price_asc" and "price_desc" as "price", with a direction.
+      sort_orders: [{ field: order.replace(/_.+/, ""), direction: order === "price_asc" ? "ASC" : "DESC" }],
       filter_groups: getActiveFilters(query).map(([field, value]) => ({ filters: [{ field, value }] })),
       page_size: size,
       current_page: page,

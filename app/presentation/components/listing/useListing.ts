@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { SORT_ORDER } from "../../../config/catalogConstants";
 import { useAppDispatch } from "../../../data/store";
 import { usePages } from "../../../data/usePages";
 import type { FilterItemModel } from "../../../domain/catalog/Listing";
@@ -68,7 +69,9 @@ export function useListing(createInitialState: () => ListingState) {
     if (requestedState && isSameQuery(next, requestedState)) pages.reload();
   };
 
-  const appliedSortCode = isLoading ? undefined : latestPage?.search_criteria?.sort_orders?.[0]?.field;
+  const reportedSortCode = isLoading ? undefined : latestPage?.search_criteria?.sort_orders?.[0]?.field;
+  // The back end can report "price" for "price_asc". Such a code isn't in `SORT_ORDER`.
+  const appliedSortCode = Object.values(SORT_ORDER).find((code) => code === reportedSortCode);
   const shown = latestPage &&
     visibleState && {
       state: visibleState,
@@ -84,7 +87,7 @@ export function useListing(createInitialState: () => ListingState) {
     state,
     shown,
     /** The requested sort order, until the back end reports which one it has applied. */
-    sortCode: appliedSortCode || String(state.selection.product_list_order ?? ""),
+    sortCode: appliedSortCode ?? String(state.selection.product_list_order ?? ""),
     isBusy: isLoading && !isLatestLoadSilent,
     isLoading,
     hasFailed: error !== undefined,
