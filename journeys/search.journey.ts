@@ -48,7 +48,7 @@ journey("Suggests keywords while the shopper types, and searches for the selecte
     body: {
       suggestionResults: [{ id: "autosuggestion", suggestions: [{ suggest: "<b>kemeja</b> pria &amp; wanita" }] }],
       queryResults: [
-        { id: "categoryCompressed", records: [{ name: "Kemeja" }] },
+        { id: "categoryCompressed", records: [{ name: "Kemeja" }, { name: "Kemeja" }] },
         { id: "productList", records: [{ id: "77", name: "Kemeja Putih", price: "100000", salePrice: "99000" }] },
       ],
     },

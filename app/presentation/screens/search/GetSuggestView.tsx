@@ -21,6 +21,8 @@ type Props = {
 
 export const GetSuggestView = memo(function GetSuggestView({ response, onPressKeyword, onPressProduct }: Props) {
   const { keywords, categories, products } = useMemo(() => parseSuggestions(response), [response]);
+  // Several departments can have a category with the same name.
+  const categoryNames = [...new Set(categories.map(({ name = "" }) => Utilities.replaceKlevuSuggestionChar(name)))];
 
   useEffect(() => {
     if (products.length > 0) reportProductImpressions(products, "Search Bar", GAEventCategory.SearchBar);
@@ -39,7 +41,7 @@ export const GetSuggestView = memo(function GetSuggestView({ response, onPressKe
       <KeywordChips
         isScrollable
         title={getString("sugestionCategory")}
-        keywords={categories.map(({ name = "" }) => Utilities.replaceKlevuSuggestionChar(name))}
+        keywords={categoryNames}
         onPress={(name) => onPressKeyword(name, typeSearch.categorySearch)}
       />
       {products.length > 0 && <SectionTitle title={getString("product")} />}
