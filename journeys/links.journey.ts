@@ -12,6 +12,7 @@ type Link = [path: string, textOnScreen: string];
 const catalogLinks: Link[] = [
   ["/blus-katun-lengan-panjang-100001001.html?utm_campaign=register", "Panduan Ukuran"],
   ["/product/1001?utm_source=ig", "Panduan Ukuran"],
+  ["/pria/pakaian.html", "Pakaian Pria"],
   ["/brand/cempaka_&_co?utm_source=ig", "CEMPAKA & CO"],
   ["/landing-akhir-tahun?af_dp=kelvanti%3A%2F%2F&pid=ig", "Diskon 50%"],
   ["/category/999999", NOT_FOUND],

@@ -15,6 +15,7 @@ import {
   departments,
   findCategoryById,
   getCategoryName,
+  getCategoryWithAncestors,
   rootCategory,
   rootCategoryId,
 } from "./categories.ts";
@@ -99,18 +100,18 @@ function findRelatedProducts(product: Product) {
 
 const getProductIds = (found: Product[]) => found.map(({ id }) => String(id));
 
-const toUrlSegment = (name: string) => name.toLowerCase().replace(/[^a-z0-9]+/g, "-");
+const toUrlSegment = ({ name }: Category) => name.toLowerCase().replace(/[^a-z0-9]+/g, "-");
+const getUrlPath = (category: Category) => getCategoryWithAncestors(category).map(toUrlSegment).join("/");
 
 function resolveLink(link: string) {
-  const path = link.replace(/^\/+/, "").split("?")[0] ?? "";
+  const path = (link.replace(/^\/+/, "").split("?")[0] ?? "").replace(/\.html$/, "");
   const categoryId = path.match(/^category\/(\d+)$/)?.[1];
   if (categoryId) return { entity_type: "category", entity_id: Number(categoryId) };
-  const lastSegment = path.split("/").at(-1) ?? "";
-  const key = lastSegment.replace(/\.html$/, "");
+  const key = path.split("/").at(-1) ?? "";
   const product = products.find((candidate) => getProductUrlKey(candidate) === key);
   if (product) return { entity_type: "product", entity_id: product.id };
   if (/^mobile-.*-page$/.test(key)) return { entity_type: "cms-page", entity_id: key };
-  const category = allCategories.find(({ name }) => toUrlSegment(name) === key);
+  const category = allCategories.find((candidate) => getUrlPath(candidate) === path);
   if (category) return { entity_type: "category", entity_id: category.id };
   throw new RequestError(404, "Halaman tidak ditemukan.");
 }

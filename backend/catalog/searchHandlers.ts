@@ -100,7 +100,7 @@ const createSearchBanners = (origin: string) => [
     ...permanent,
     showForTerms: ["batik", "batik tulis", "kebaya"],
     bannerImg: `${origin}/media/banner/promo-atas.png`,
-    redirectUrl: `${origin}/batik-kebaya.html`,
+    redirectUrl: `${origin}/wanita/pakaian/batik-kebaya.html`,
   },
   {
     ...permanent,
