@@ -91,9 +91,9 @@ journey("Corrects a typed text only when the field loses the focus", async ({ pa
     await page.waitForFunction((element) => document.activeElement !== element, await field.elementHandle());
     assert.equal(await field.inputValue(), correctedText);
   }
-  // The form puts a deleted first "0" back.
+  // The form removes a pasted dial code at once, and puts a deleted first "0" back.
   const phoneField = page.getByLabel("Nomor Handphone*").last();
-  await phoneField.fill("081295550142");
+  await phoneField.fill("+62 812-9555-0142");
   for (const key of ["Home", "Delete", "0"]) await phoneField.press(key);
   assert.equal(await phoneField.inputValue(), "081295550142");
 });

@@ -88,8 +88,11 @@ export function PhoneField<Values extends FormValues>({
         onFocus={startTyping}
         onBlur={stopTyping}
         onChangeText={(text) => {
-          setTypedText(text);
-          change(parseTypedText(text));
+          const phone = parseTypedText(text);
+          // The button already shows the dial code. If the code also stayed in the field, deleting a part of it could
+          // select another country.
+          setTypedText(text.includes("+") ? phone.number : text);
+          change(phone);
         }}
       />
       <FieldError {...errorProps} />
