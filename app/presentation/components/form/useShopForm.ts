@@ -54,6 +54,12 @@ export type ShopForm<Values extends FormValues> = {
 /** The type of errors that the form itself has found. Errors of the back end have another type. */
 const CHECK_ERROR = "check";
 
+/**
+ * While the keyboard of an iPhone is open, Safari can move the top of the page out of sight, where alerts appear. Without
+ * a touch screen, the field keeps the focus, so that the shopper can correct a rejected value at once.
+ */
+const closesKeyboardOnSubmit = Platform.OS === "web" && matchMedia("(pointer: coarse)").matches;
+
 const isEmptyFieldValue = (value: unknown): boolean => {
   if (typeof value === "string") return value.trim() === "";
   const isPhoneNumber = typeof value === "object" && value !== null && "number" in value;
@@ -110,7 +116,10 @@ export function useShopForm<Values extends FormValues>(options: Options<Values>)
   }, [invalidField]);
 
   const hasCheckError = (name: string) => form.getFieldState(name).error?.type === CHECK_ERROR;
-  const validateAndSend = form.handleSubmit((values) => latestOptions.current.send(values as Values));
+  const validateAndSend = form.handleSubmit((values) => {
+    if (closesKeyboardOnSubmit) Keyboard.dismiss();
+    return latestOptions.current.send(values as Values);
+  });
   const submit = () => {
     if (isSubmitting.current || latestOptions.current.isBusy) return;
     isSubmitting.current = true;
