@@ -37,7 +37,6 @@ journey("Opens the links of a promotion, however editors have written them", asy
   const { protocol } = new URL(origin);
   const urls = {
     WhatsApp: "https://api.whatsapp.com/send?phone=6281200000000&text=Halo%20Kelvanti",
-    telepon: "tel:+62210000000",
     wanita: `${origin}/wanita.html?utm_source=promo`,
     pria: `${origin}/pria.html`,
     anak: `${origin}/anak.html`,
@@ -47,7 +46,8 @@ journey("Opens the links of a promotion, however editors have written them", asy
     berita: `${protocol}//kelvanti.example/a`,
   };
   const text = await openFrame(page, 'iframe[title="Hemat Rp 25.000"]');
-  for (const name of Object.keys(urls)) await text.getByRole("link", { name, exact: true }).click();
+  // A phone number must neither open a tab nor replace the shop.
+  for (const name of ["telepon", ...Object.keys(urls)]) await text.getByRole("link", { name, exact: true }).click();
   await page.waitForFunction((count) => Object(window).openedUrls.length === count, Object.keys(urls).length);
   assert.deepEqual(await page.evaluate(() => Object(window).openedUrls), Object.values(urls));
 });

@@ -30,13 +30,13 @@ test("remembers until the next launch link that a payment page has replaced the 
   expect(returns).toEqual([true, false]);
 });
 
-test("opens only web, e-mail and telephone links", async () => {
+test("opens only web, e-mail and telephone links, and a new tab only for web links", async () => {
   const page = openPage("http://localhost:8080/");
+  const assign = jest.fn();
+  Object.assign(window.location, { assign });
   for (const url of ["javascript:alert(1)", "file:///etc/hosts", "https://a.id/x", "tel:0211234"]) {
     await links.openExternally(url);
   }
-  expect(page.open.mock.calls).toEqual([
-    ["https://a.id/x", "_blank"],
-    ["tel:0211234", "_blank"],
-  ]);
+  expect(page.open.mock.calls).toEqual([["https://a.id/x", "_blank"]]);
+  expect(assign.mock.calls).toEqual([["tel:0211234"]]);
 });

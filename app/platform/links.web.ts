@@ -1,5 +1,6 @@
 import { tabStorage } from "./createBrowserStorage";
 import { isAllowedExternalUrl } from "./isAllowedExternalUrl";
+import { isWebUrl } from "./isWebUrl";
 import type { Links } from "./links";
 
 const PAYMENT_PAGE = "PAYMENT_PAGE";
@@ -34,7 +35,8 @@ export const links: Links = {
   onLink: () => () => {},
   async openExternally(url) {
     if (!isAllowedExternalUrl(url)) return;
-    const newTab = window.open(url, "_blank");
+    // Phone numbers and e-mail addresses open another application. A new tab would stay empty in front of the shop.
+    const newTab = isWebUrl(url) && window.open(url, "_blank");
     // Browsers can block a new tab if the shopper's tap was too long ago. In that case, use the current tab.
     if (newTab) newTab.opener = null;
     else window.location.assign(url);
