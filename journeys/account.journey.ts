@@ -93,8 +93,9 @@ journey("Keeps the member signed in after a wrong old password", async ({ page, 
   const saveButton = page.getByRole("button", { name: "SIMPAN" });
   for (const [index, password] of ["salah123", "barubaru1", "barubaru1"].entries())
     await fields.nth(index).fill(password);
-  await saveButton.click();
+  await fields.last().press("Enter");
   await waitForMessage("Password lama salah.");
+  assert.equal(await page.locator("input:focus").count(), 0, "The keyboard must close, because it can hide the alert.");
   await fields.first().fill("rahasia123");
   await saveButton.click();
   await waitForMessage("Password berhasil diubah.");
