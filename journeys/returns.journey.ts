@@ -78,7 +78,7 @@ journey("Sends a member's return request, and shows its status", async (shop) =>
   assert.ok(await isSendButtonDisabled(page));
   const productName = await chooseFirstProduct(page);
   await chooseReturnReason(page, "Wrong Size");
-  // Reduce the screen to half its height, as an open on-screen keyboard does.
+  // Reduce the screen to half its height, as Android's keyboard does.
   await getQuantityField(page).click();
   await page.setViewportSize({ width: 390, height: 430 });
   for (const invalidQuantity of ["", "0", "99"]) {

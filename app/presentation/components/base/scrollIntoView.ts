@@ -24,7 +24,7 @@ export function scrollIntoView(element: ScrollTarget): void {
 export function scrollBottomIntoView(element: ScrollTarget): void {
   const scrollView = findParentScrollView(element);
   if (!element || !scrollView) return;
-  // Browsers don't report the position of the keyboard. This isn't needed, because the keyboard shrinks the page.
+  // Browsers don't report the position of the keyboard. On Android, this isn't needed: the keyboard shrinks the page.
   const keyboardTop = Keyboard.metrics?.()?.screenY ?? Number.POSITIVE_INFINITY;
   const visibleBottom = Math.min(keyboardTop, scrollView.getBoundingClientRect().bottom);
   const hiddenHeight = element.getBoundingClientRect().bottom - visibleBottom;
