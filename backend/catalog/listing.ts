@@ -163,7 +163,7 @@ function getProductListing({ query, origin }: HandlerRequest) {
     filter_groups: createFilterGroups(query, candidates, origin),
     search_criteria: {
       // The back end reports "price_asc" and "price_desc" as "price", with a direction.
-      sort_orders: [{ field: order.replace(/_.+/, ""), direction: order === "price_asc" ? "ASC" : "DESC" }],
+      sort_orders: [{ field: order.replace(/^price_.+/, "price"), direction: order === "price_asc" ? "ASC" : "DESC" }],
       filter_groups: getActiveFilters(query).map(([field, value]) => ({ filters: [{ field, value }] })),
       page_size: size,
       current_page: page,

@@ -15,7 +15,8 @@ export function findCategorySiblings(headings: readonly MegaMenuNode[], category
  *     level 3    group "PAKAIAN"        the department "Wanita"
  *     level 4    category "Dress"       the group "Pakaian"
  *
- * Several departments can have a category with this name, so the name only counts if no entry has the id.
+ * Several departments can have a category with this name, so the name only counts if no entry has the id. If several
+ * entries have the name, the last one is used.
  */
 function findParentEntry(departments: readonly MegaMenuNode[], { id, name, level = 0 }: CategoryRecord) {
   if (!name || level > 4) return undefined;
@@ -23,16 +24,16 @@ function findParentEntry(departments: readonly MegaMenuNode[], { id, name, level
   const hasSameName = (entry: MegaMenuNode) => entry.name === name;
   if (level === 4) {
     const groups = departments.flatMap(({ children = [] }) => children);
-    const findGroup = (isCategory: typeof hasSameId) => groups.find(({ children }) => children?.some(isCategory));
+    const findGroup = (isCategory: typeof hasSameId) =>
+      groups.filter(({ children }) => children?.some(isCategory)).at(-1);
     return findGroup(hasSameId) ?? findGroup(hasSameName);
   }
 
   // The record `{ id: 32, name: "SEPATU" }` belongs to the menu entry `{ link_type_data: "32", name: "Sepatu" }`.
   const isSameGroup = (entry: MegaMenuNode) => entry.name.toUpperCase() === name;
-  return (
-    departments.find((department) => hasSameId(department) || department.children?.some(hasSameId)) ??
-    departments.find((department) => hasSameName(department) || department.children?.some(isSameGroup))
-  );
+  const findDepartment = (isDepartment: typeof hasSameId, isGroup: typeof hasSameId) =>
+    departments.filter((department) => isDepartment(department) || department.children?.some(isGroup)).at(-1);
+  return findDepartment(hasSameId, hasSameId) ?? findDepartment(hasSameName, isSameGroup);
 }
 
 const NEW_PRODUCTS = "PRODUK TERBARU";
