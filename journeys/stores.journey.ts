@@ -105,7 +105,7 @@ journey(
     await page.getByText("Buka Peta").click();
     await page.getByText("DETAIL TOKO").waitFor();
     await getButton(page, "Petunjuk arah").getByText("Bandung, Jawa Barat 40132").waitFor();
-    await page.getByText(/^Senin-Minggu 08:00/).waitFor();
+    await page.getByText(/^Senin-Minggu 10:00/).waitFor();
   },
 );
 
@@ -115,6 +115,6 @@ journey("Shows the opening hours of a store before an order is collected there",
   await page.getByRole("radio", { name: "Click & Collect" }).click();
   await page.getByRole("link", { name: "Map & jam operasional toko Kelvanti Renon" }).click();
   await page.getByText("DETAIL TOKO").waitFor();
-  await page.getByText("Pesanan bisa diambil besok mulai pukul 09:00 WITA").filter({ visible: true }).waitFor();
-  await page.getByText(/^Senin-Minggu 07:00 - {2}21:00 WIB$/).waitFor();
+  await page.getByText("Pesanan bisa diambil besok mulai pukul 10:00 WITA").filter({ visible: true }).waitFor();
+  await page.getByText(/^Senin-Minggu 10:00 - {2}22:00 WITA$/).waitFor();
 });

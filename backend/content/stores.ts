@@ -72,21 +72,11 @@ const rows: [
 const closedStoreCodes = ["JKT03", "JKT04", "JKT05", "BKS01", "CRB01"];
 
 const days = ["Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday", "Sunday"];
+/** In local time. */
+const businessHours = Object.fromEntries(days.map((day) => [day, { from: "10:00", to: "22:00" }]));
 const centralTimeRegions = ["Bali", "Kalimantan Timur", "Sulawesi Selatan"];
-const hasCentralTime = (region: string) => centralTimeRegions.includes(region);
 
-/**
- * All stores open at 8:00 local time. The application expects Western Indonesian Time, so 8:00 in Bali becomes 7:00.
- */
-function getBusinessHours(region: string) {
-  const [from, to] = hasCentralTime(region) ? ["07:00", "21:00"] : ["08:00", "22:00"];
-  return JSON.stringify(Object.fromEntries(days.map((day) => [day, { from, to }])));
-}
-
-/**
- * Pickup starts everywhere at the same moment: 08:00 in Western Indonesia (WIB) is 09:00 in Central Indonesia (WITA).
- */
-export const getPickupTime = (region: string) => (hasCentralTime(region) ? "09:00 WITA" : "08:00 WIB");
+export const getPickupTime = (region: string) => `10:00 ${centralTimeRegions.includes(region) ? "WITA" : "WIB"}`;
 
 export const stores = rows.map(([source_code, name, city, region, postcode, street, latitude, longitude], index) => ({
   source_code,
@@ -101,7 +91,7 @@ export const stores = rows.map(([source_code, name, city, region, postcode, stre
   longitude,
   description: `Toko serba ada di ${city}`,
   extension_attributes: {
-    business_hours: getBusinessHours(region),
+    business_hours: JSON.stringify(businessHours),
     days_off: [`${new Date().getFullYear() + 1}-01-01`],
     description_app:
       "<p><strong>Lantai 1</strong> Kecantikan, tas dan sepatu</p><p><strong>Lantai 2</strong> Wanita</p><p><strong>Lantai 3</strong> Pria dan anak</p><p><strong>Lantai 4</strong> Rumah</p>",

@@ -24,16 +24,23 @@ test.each<[string, string, StoreAttributes | undefined, boolean]>([
   ["closed after special hours", "2030-12-25 13:00", off("2030-12-25 08:00-12:00"), false],
 ])("a store is %s", (_name, now, attributes, isOpen) => {
   setJakartaTime(now);
-  expect(StoreLocationHelper.getOpeningStore(attributes)).toBe(isOpen);
+  expect(StoreLocationHelper.getOpeningStore({ extension_attributes: attributes })).toBe(isOpen);
 });
 
-test("a day off lasts from midnight to midnight", () => {
-  const isOff = (now: string) => {
-    setJakartaTime(now);
-    return StoreLocationHelper.isMatchWithToDay("2030-12-25");
+const openAllDay = off("2030-12-25 00:00-24:00");
+
+test.each([
+  ["Bali", weekly, "2030-12-25 09:00", "2030-12-25 21:00"],
+  ["Bali", openAllDay, "2030-12-24 23:00", "2030-12-25 23:00"],
+  ["Banten", openAllDay, "2030-12-25 00:00", "2030-12-26 00:00"],
+])("a store in %s with the hours %j opens at %s and closes at %s in Jakarta", (region, hours, opening, closing) => {
+  const isOpen = (jakartaTime: string, minutesBefore = 0) => {
+    setJakartaTime(jakartaTime);
+    jest.setSystemTime(Date.now() - 60_000 * minutesBefore);
+    return StoreLocationHelper.getOpeningStore({ region, extension_attributes: hours });
   };
-  const times = ["2030-12-24 23:59", "2030-12-25 00:00", "2030-12-25 23:59", "2030-12-26 00:00"];
-  expect(times.map(isOff)).toEqual([false, true, true, false]);
+  expect([isOpen(opening, 1), isOpen(opening)]).toEqual([false, true]);
+  expect([isOpen(closing, 1), isOpen(closing)]).toEqual([true, false]);
 });
 
 test("prepares stores for the store list", () => {
@@ -56,12 +63,12 @@ test("describes the opening hours in one line if they are the same every day, an
   const unsortedDays = ["Saturday", "Friday", "Thursday", "Wednesday", "Tuesday", "Monday"] as const;
   const closedOnSunday: OpeningHours = Object.fromEntries(unsortedDays.map((day) => [day, open]));
   const openDaily = { ...closedOnSunday, Sunday: open };
-  expect(StoreLocationHelper.getStoreOpenText(openDaily)).toEqual(["Senin-Minggu 10:00 -  22:00 WIB"]);
+  expect(StoreLocationHelper.getStoreOpenText(openDaily)).toEqual(["Senin-Minggu 10:00 -  22:00"]);
   expect(StoreLocationHelper.getStoreOpenText(closedOnSunday)).toHaveLength(6);
 
   const texts = StoreLocationHelper.getStoreOpenText({ ...closedOnSunday, Saturday: { from: "10:00", to: "23:00" } });
   expect(texts).toHaveLength(6);
-  expect([texts[0], texts[5]]).toEqual(["Senin 10:00 -  22:00 WIB", "Sabtu 10:00 -  23:00 WIB"]);
+  expect([texts[0], texts[5]]).toEqual(["Senin 10:00 -  22:00", "Sabtu 10:00 -  23:00"]);
   expect(StoreLocationHelper.getStoreOpenText({})).toEqual([]);
 });
 
@@ -75,7 +82,7 @@ test.each([
     "Senin",
   ],
 ])("shows only known opening hours if %s", (_name, business_hours, days) => {
-  expect(formatWeeklyHours({ business_hours })).toBe(days && `${days} 10:00 -  21:00 WIB`);
+  expect(formatWeeklyHours({ extension_attributes: { business_hours } })).toBe(days && `${days} 10:00 -  21:00 WIB`);
 });
 
 test("calculates distances", () => {

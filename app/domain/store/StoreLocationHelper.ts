@@ -1,9 +1,10 @@
+import type { Dayjs } from "dayjs";
 import { DAY_IN_WEEK } from "../../config/orderConstants";
 import { parseJson } from "../../gateway/parseJson";
 import type { Position } from "../../platform/position";
 import { getString } from "../../theme/getString";
 import { dayjs } from "../dayjs";
-import { getCurrentJakartaTime } from "../jakartaTime";
+import { getStoreTimeZone } from "./getStoreTimeZone";
 import { haversineFormulaHelper } from "./haversineFormulaHelper";
 import type { OpeningHours, Store, StoreAttributes, TimeRange } from "./storeRecords";
 
@@ -25,7 +26,7 @@ const getOpenDays = (openingHours: OpeningHours) =>
 
 const parseOpeningHours = (attributes?: StoreAttributes) => parseJson<OpeningHours>(attributes?.business_hours) ?? {};
 
-const formatOpeningHours = (days: string, { from, to }: TimeRange) => `${days} ${from} -  ${to} WIB`;
+const formatOpeningHours = (days: string, { from, to }: TimeRange) => `${days} ${from} -  ${to}`;
 
 function toMinutesSinceMidnight(time = ""): number {
   const [hours = Number.NaN, minutes = Number.NaN] = time.split(":").map(Number);
@@ -38,8 +39,10 @@ export function formatStoreRegion({ city, region = "", postcode = "" }: Partial<
 }
 
 /** Returns one line, or one for each day if the hours differ. The text is empty if the hours aren't known. */
-export const formatWeeklyHours = (attributes?: StoreAttributes): string =>
-  StoreLocationHelper.getStoreOpenText(parseOpeningHours(attributes)).join("\n");
+export function formatWeeklyHours({ region, extension_attributes }: Partial<Store> = {}): string {
+  const lines = StoreLocationHelper.getStoreOpenText(parseOpeningHours(extension_attributes));
+  return lines.map((line) => `${line} ${getStoreTimeZone(region).name}`).join("\n");
+}
 
 export const StoreLocationHelper = {
   /** Changes the given records, so don't pass records from the Redux state. */
@@ -49,7 +52,7 @@ export const StoreLocationHelper = {
       const distance = StoreLocationHelper.getStoreDistance(position, store);
       store.displayName = (store.name ?? "") + (distance && ` (${distance} km)`);
       store.displayAddress = formatStoreRegion(store);
-      store.isOpening = StoreLocationHelper.getOpeningStore(extension_attributes);
+      store.isOpening = StoreLocationHelper.getOpeningStore(store);
       store.isShowOpening = StoreLocationHelper.isValidBusinessData(extension_attributes);
       store.description ??= "";
     }
@@ -71,36 +74,37 @@ export const StoreLocationHelper = {
     Boolean(attributes?.days_off?.length || attributes?.business_hours),
 
   /** Returns whether the store is open now. */
-  getOpeningStore(attributes?: StoreAttributes): boolean {
-    const special = StoreLocationHelper.processSpecialOpeningHour(attributes?.days_off);
+  getOpeningStore({ region, extension_attributes: attributes }: Partial<Store>): boolean {
+    const now = dayjs.utc().add(getStoreTimeZone(region).hoursAheadOfUtc, "hour");
+    const special = StoreLocationHelper.processSpecialOpeningHour(attributes?.days_off, now);
     if (special !== undefined) return special;
 
-    const today = StoreLocationHelper.getOpeningDate(parseOpeningHours(attributes));
-    return StoreLocationHelper.processOpeningHour(today?.from, today?.to);
+    const today = StoreLocationHelper.getOpeningDate(parseOpeningHours(attributes), now);
+    return StoreLocationHelper.processOpeningHour(today?.from, today?.to, now);
   },
 
   /** Returns whether the store is open now, or `undefined` if today has no special opening hours. */
-  processSpecialOpeningHour(daysOff?: string[] | null): boolean | undefined {
-    const today = daysOff?.filter(StoreLocationHelper.isMatchWithToDay).at(-1);
-    return today === undefined ? undefined : StoreLocationHelper.getSpecialOpeningHour(today);
+  processSpecialOpeningHour(daysOff: string[] | null | undefined, now: Dayjs): boolean | undefined {
+    const today = daysOff?.filter((entry) => StoreLocationHelper.isMatchWithToDay(entry, now)).at(-1);
+    return today === undefined ? undefined : StoreLocationHelper.getSpecialOpeningHour(today, now);
   },
 
-  isMatchWithToDay: (entry: string): boolean => dayjs.utc(entry.split(" ")[0]).isSame(getCurrentJakartaTime(), "day"),
+  isMatchWithToDay: (entry: string, now: Dayjs): boolean => dayjs.utc(entry.split(" ")[0]).isSame(now, "day"),
 
   /** Returns whether the store is open now. An entry without hours means that the store is closed all day. */
-  getSpecialOpeningHour(entry: string): boolean {
+  getSpecialOpeningHour(entry: string, now: Dayjs): boolean {
     const [, ...hours] = entry.split(" ");
     const [from, to] = hours.join("").split("-");
-    return StoreLocationHelper.processOpeningHour(from, to);
+    return StoreLocationHelper.processOpeningHour(from, to, now);
   },
 
-  processOpeningHour(from?: string, to?: string): boolean {
-    const now = toMinutesSinceMidnight(getCurrentJakartaTime().format("HH:mm"));
-    return toMinutesSinceMidnight(from) <= now && now < toMinutesSinceMidnight(to);
+  processOpeningHour(from: string | undefined, to: string | undefined, now: Dayjs): boolean {
+    const minutes = toMinutesSinceMidnight(now.format("HH:mm"));
+    return toMinutesSinceMidnight(from) <= minutes && minutes < toMinutesSinceMidnight(to);
   },
 
-  getOpeningDate(hours: OpeningHours): TimeRange | undefined {
-    return StoreLocationHelper.convertToMap(hours).get(getCurrentJakartaTime().day());
+  getOpeningDate(hours: OpeningHours, now: Dayjs): TimeRange | undefined {
+    return StoreLocationHelper.convertToMap(hours).get(now.day());
   },
 
   convertToMap(openingHours: OpeningHours): Map<number, TimeRange> {

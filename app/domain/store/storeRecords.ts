@@ -17,7 +17,7 @@ export const pickupStoreRecord = withRequiredKey("source_code", {
   contact_name: "",
   latitude: 0,
   longitude: 0,
-  /** The time from which the order can be collected on the next day, such as "08:00 WIB". */
+  /** The time from which the order can be collected on the next day, such as "10:00 WIB". */
   description: "",
 });
 export type PickupStore = RecordType<typeof pickupStoreRecord>;
@@ -62,7 +62,7 @@ export type Store = NonNullable<StoreList["items"]>[number] & {
   isShowOpening?: boolean;
 };
 
-/** Opening and closing time, such as "10:00". All stores use Western Indonesian Time. */
+/** Opening and closing time in the store's time zone, such as "10:00". */
 export type TimeRange = { from: string; to: string };
 
 type Weekday = "Monday" | "Tuesday" | "Wednesday" | "Thursday" | "Friday" | "Saturday" | "Sunday";

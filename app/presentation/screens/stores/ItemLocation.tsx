@@ -18,7 +18,7 @@ type Props = { store: Store; onShowOnMap: (store: Store) => void };
 
 export const ItemLocation = memo(function ItemLocation({ store, onShowOnMap }: Props) {
   const { displayName = "", isShowOpening, isOpening = false, street, displayAddress, phone } = store;
-  const openingHours = formatWeeklyHours(store.extension_attributes);
+  const openingHours = formatWeeklyHours(store);
   const description = store.extension_attributes?.description_app;
   return (
     <View style={styles.row}>
