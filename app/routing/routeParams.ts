@@ -56,6 +56,8 @@ export type PlacedOrder = {
   checkoutType?: PaymentType;
   checkoutAddress?: Partial<CheckoutAddress>;
   storeName?: string;
+  /** The time that the checkout has shown for the pickup, such as "10:00 WIB". */
+  pickupTime?: string;
   guestEmail?: string;
   productList?: CartSection[];
   /** The member chose to save the new card. */
@@ -347,7 +349,7 @@ declare module "./Routes" {
     [Routes.NotificationLeft]: undefined;
     [Routes.NotificationRight]: undefined;
     [Routes.Location]: { usesCurrentPosition?: boolean } | undefined;
-    /** `pickupTime` is when an order can be collected, such as "08:00 WIB". */
+    /** `pickupTime` is when an order can be collected, such as "10:00 WIB". */
     [Routes.DetailMap]: Partial<Store> & { pickupTime?: string };
     [Routes.TermAndCondition]: undefined;
     [Routes.TermConditionDetail]: { index: number; items: { title: string; html: string }[] };

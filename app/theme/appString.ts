@@ -630,8 +630,8 @@ export const appString = {
   managePayment: "Kelola preferensi pembayaran",
   listAddress: "Buat daftar alamat",
   receiveAtStore: "Pesanan kamu bisa diambil di",
-  receiveTime: "besok mulai pukul 08:00 WIB",
-  receiveTimeOn: "{{day}} mulai pukul 08:00 WIB",
+  tomorrow: "besok",
+  receiveTime: "{{day}} mulai pukul {{time}}",
   updateTitle: "Versi Terbaru Telah tersedia",
   updateContent:
     "Saat ini versi terbaru aplikasi kelvanti sudah bisa kamu unduh. Silahkan perbarui aplikasi kamu dengan mengunjungi ",

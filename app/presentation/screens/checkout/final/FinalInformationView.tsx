@@ -39,6 +39,7 @@ export function FinalInformationView(props: Props) {
   // Only payment methods with a deadline have instructions.
   const hasDeadline = deadline !== undefined;
   const showsHowToPay = isPaymentDue && hasDeadline;
+  const { storeName, pickupTime } = placedOrder;
   const isPickup = placedOrder.checkoutType === PAYMENT_TYPE.CLICK_AND_COLLECT;
   const memberEmail = useAppSelector((state) => selectCustomer(state).data?.email);
   const email = (order.customer_email || placedOrder.guestEmail || memberEmail)?.toLowerCase();
@@ -81,7 +82,7 @@ export function FinalInformationView(props: Props) {
         <FinalNotifEmailView
           email={email}
           textAfterEmail={emailNote}
-          pickup={isPickup ? { storeName: placedOrder.storeName, orderedAt: order.created_at } : undefined}
+          pickup={isPickup ? { storeName, pickupTime, orderedAt: order.created_at } : undefined}
         />
       )}
       {!wasCanceled && <EarnedPointsStrip order={order} />}

@@ -10,14 +10,15 @@ type Props = {
   email?: string;
   textAfterEmail?: StringKey;
   /** Only set if the order is collected in a store. `orderedAt` is the time of the order in UTC. */
-  pickup?: { storeName?: string; orderedAt?: string };
+  pickup?: { storeName?: string; pickupTime?: string; orderedAt?: string };
 };
 
 /** Shows where and when the shopper can collect the order. For a delivery, shows who will receive the next e-mail. */
 export function FinalNotifEmailView({ email, textAfterEmail = "regardInstruction", pickup }: Props) {
   if (pickup) {
-    const pickupTime = `\n${formatPickupTime(pickup.orderedAt)}`;
-    return <Note before={`${getString("receiveAtStore")}\n`} bold={pickup.storeName} after={pickupTime} />;
+    const day = formatPickupDay(pickup.orderedAt);
+    const time = pickup.pickupTime ? getString("receiveTime", { day, time: pickup.pickupTime }) : day;
+    return <Note before={`${getString("receiveAtStore")}\n`} bold={pickup.storeName} after={`\n${time}`} />;
   }
   return <Note before={`${getString("receiveAnEmailNoti")} `} bold={email} after={` ${getString(textAfterEmail)}`} />;
 }
@@ -35,13 +36,12 @@ function Note({ before, bold, after }: { before: string; bold?: string; after: s
   );
 }
 
-/** The text contains "tomorrow" on the day of the order. Later it contains the date of the pickup. */
-function formatPickupTime(orderedAt?: string): string {
+/** Returns "tomorrow" on the day of the order, and later the date of the pickup. */
+function formatPickupDay(orderedAt?: string): string {
   const today = getCurrentJakartaTime().format(FullYearMonthDate);
   const isFromToday = formatUtcInJakartaTime(orderedAt, FullYearMonthDate) === today;
-  if (isFromToday || !orderedAt) return getString("receiveTime");
-  const dayAfterOrder = formatUtcInJakartaTime(orderedAt, `dddd, ${DateOrder}`, { daysLater: 1 });
-  return getString("receiveTimeOn", { day: dayAfterOrder });
+  if (isFromToday || !orderedAt) return getString("tomorrow");
+  return formatUtcInJakartaTime(orderedAt, `dddd, ${DateOrder}`, { daysLater: 1 });
 }
 
 const { DateOrder, FullYearMonthDate } = DateTimeFormat;

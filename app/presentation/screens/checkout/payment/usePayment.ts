@@ -86,6 +86,7 @@ const toPlacedOrder = ({ address, type, store, cart, amount }: CheckoutState, me
   checkoutType: type,
   checkoutAddress: address,
   storeName: store?.name ?? "",
+  pickupTime: store?.description,
   productList: cart?.items,
 });
 
