@@ -118,3 +118,21 @@ journey("Shows the opening hours of a store before an order is collected there",
   await page.getByText("Pesanan bisa diambil besok mulai pukul 10:00 WITA").filter({ visible: true }).waitFor();
   await page.getByText(/^Senin-Minggu 10:00 - {2}22:00 WITA$/).waitFor();
 });
+
+journey("Collects an order in a store without contact, phone number and province", async ({ page, signIn }) => {
+  await signIn();
+  await openCheckout(page);
+  await page.getByRole("radio", { name: "Click & Collect" }).click();
+  await page.getByRole("radio", { name: /Kelvanti Laweyan/ }).click();
+  await getButton(page, "Bayar sekarang").click();
+  const result = page.getByText(/^Pesanan kamu bisa diambil di\nKelvanti Laweyan,\nbesok mulai pukul 10:00 WIB$/);
+  await result.waitFor();
+  await page.reload();
+  await result.waitFor();
+
+  await page.goto("/orderlist");
+  await getButton(page, /^88\d+ /)
+    .first()
+    .click();
+  await page.getByText(/^Kelvanti Laweyan\nJl. Slamet Riyadi No. 451, Surakarta\n57148$/).waitFor();
+});

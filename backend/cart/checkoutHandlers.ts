@@ -8,7 +8,7 @@ import {
   toNumber,
   toText,
 } from "../handler.ts";
-import { requireValidName } from "../members/addresses.ts";
+import { requireNumericRegionId, requireValidName } from "../members/addresses.ts";
 import { deductUsedPoints } from "../members/points.ts";
 import { findOrderById, placeOrder, setOrderStatus } from "../orders/orders.ts";
 import type { ProviderName } from "../payProviders.ts";
@@ -36,7 +36,8 @@ function savePaymentMethod(cart: Cart, method: JsonObject, member?: Member) {
 
 const saveShippingMethodAndCalculateTotals: Handler = (request) => {
   const cart = getCart(request);
-  const { shipping_method_code } = toJsonObject(request.body.addressInformation);
+  const { shipping_method_code, shipping_address, address } = toJsonObject(request.body.addressInformation);
+  requireNumericRegionId(toJsonObject(shipping_address ?? address));
   // The request contains no shipping method if the shopper hasn't given an address yet.
   cart.shippingMethod = toText(shipping_method_code) || cart.shippingMethod;
   return buildCheckoutTotals(cart, request.member);
@@ -79,10 +80,10 @@ const shippingMethods = [
 const getPickupStores: Handler = () =>
   openStores.map(({ extension_attributes: _details, enabled: _enabled, ...store }, index) => ({
     ...store,
-    region_id: String(index + 1),
+    region_id: store.region && String(index + 1),
     country_id: "ID",
     fax: "",
-    contact_name: store.name,
+    contact_name: store.phone && store.name,
     district_id: String(index + 100),
     city_id: String(index + 10),
     // The application shows this text as the time from which the order can be picked up.

@@ -71,22 +71,25 @@ const rows: [
 /** These stores are closed for now, and the application hides them. The back end's first page contains no others. */
 const closedStoreCodes = ["JKT03", "JKT04", "JKT05", "BKS01", "CRB01"];
 
+/** This store has no contact, phone number or province, because Magento doesn't require them. */
+const incompleteStoreCode = "SLO01";
+
 const days = ["Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday", "Sunday"];
 /** In local time. */
 const businessHours = Object.fromEntries(days.map((day) => [day, { from: "10:00", to: "22:00" }]));
 const centralTimeRegions = ["Bali", "Kalimantan Timur", "Sulawesi Selatan"];
 
-export const getPickupTime = (region: string) => `10:00 ${centralTimeRegions.includes(region) ? "WITA" : "WIB"}`;
+export const getPickupTime = (region = "") => `10:00 ${centralTimeRegions.includes(region) ? "WITA" : "WIB"}`;
 
 export const stores = rows.map(([source_code, name, city, region, postcode, street, latitude, longitude], index) => ({
   source_code,
   enabled: !closedStoreCodes.includes(source_code),
   name,
   city,
-  region,
+  region: source_code === incompleteStoreCode ? undefined : region,
   postcode,
   street,
-  phone: `021-5550-${100 + index}`,
+  phone: source_code === incompleteStoreCode ? undefined : `021-5550-${100 + index}`,
   latitude,
   longitude,
   description: `Toko serba ada di ${city}`,
@@ -106,7 +109,7 @@ export const storeHandlers = {
   SearchStoreItems: ({ query }) => {
     const text = toText(query.q).toLowerCase();
     const matchingStores = stores.filter(({ name, city, region, street }) =>
-      `${name} ${city} ${region} ${street}`.toLowerCase().includes(text),
+      [name, city, region, street].join(" ").toLowerCase().includes(text),
     );
     if (query.lat && query.lon) {
       const latitude = toNumber(query.lat);

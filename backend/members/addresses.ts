@@ -197,6 +197,12 @@ function requireCompleteAddress(address: JsonObject) {
   throw new RequestError(400, "One or more input exceptions have occurred.", undefined, errors);
 }
 
+export function requireNumericRegionId({ region_id }: JsonObject) {
+  if (/^\d+$/.test(String(region_id ?? 0))) return;
+  const message = `Error occurred during "region_id" processing. The "region_id" value's type is invalid. The "int" type was expected. Verify and try again.`;
+  throw new RequestError(400, message);
+}
+
 const nameLabels = { firstname: "First Name", lastname: "Last Name" };
 
 export function requireValidName(address: JsonObject) {

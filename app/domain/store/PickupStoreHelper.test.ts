@@ -16,3 +16,9 @@ test("replaces the characters of the contact's name that the back end rejects", 
   const name = "Rina Nu'aim   Lt. 2";
   expect(new PickupStoreHelper(store).getAddress()).toMatchObject({ firstname: name, lastname: name });
 });
+
+test("sends the store's name if there is no contact, and leaves out a missing province", () => {
+  const address = new PickupStoreHelper({ source_code: "JKT02", name: "Kelvanti Menteng" }).getAddress();
+  expect(address).toMatchObject({ firstname: "Kelvanti Menteng", lastname: "Kelvanti Menteng" });
+  expect([address.region, address.region_id]).toEqual([undefined, undefined]);
+});

@@ -4,6 +4,9 @@ import type { PickupStore } from "./storeRecords";
 /** The back end rejects addresses with any other phone number, such as "021-5550-106 / 021-5551-106". */
 const PHONE_PATTERN = /^[0-9 +()./-]{1,20}$/;
 
+/** The phone number in the order's address if the store's number is missing or rejected. */
+export const UNKNOWN_PHONE = "0000000000";
+
 /** Converts the store in which the shopper collects an order into the address that the order needs. */
 export class PickupStoreHelper {
   readonly pickupStore: PickupStore;
@@ -12,23 +15,23 @@ export class PickupStoreHelper {
     this.pickupStore = pickupStore;
   }
 
-  /** Fills missing fields with placeholders, because the back end rejects incomplete addresses. */
+  /** Fills missing fields, because the back end rejects incomplete addresses. Only the province can be missing. */
   getAddress() {
     const store = this.pickupStore;
-    const { phone = "" } = store;
+    const { name = "", phone = "" } = store;
     // Shoppers can't correct a name such as "Ibu Rina / Pak Andi".
-    const contactName = store.contact_name && replaceRejectedNameCharacters(store.contact_name);
+    const contactName = replaceRejectedNameCharacters(store.contact_name || name);
     return {
-      region: store.region ?? "region",
-      region_id: store.region_id ?? "region_id",
+      region: store.region,
+      region_id: store.region_id,
       country_id: store.country_id ?? "country_id",
       street: [store.street ?? "street"],
-      telephone: PHONE_PATTERN.test(phone) ? phone : "0000000000",
+      telephone: PHONE_PATTERN.test(phone) ? phone : UNKNOWN_PHONE,
       fax: store.fax ?? "fax",
       postcode: store.postcode ?? "postcode",
       city: store.city ?? "city",
-      firstname: contactName ?? "firstname",
-      lastname: contactName ?? "lastname",
+      firstname: contactName,
+      lastname: contactName,
       extensionAttributes: {
         sub_district_id: store.district_id ?? "sub_district_id",
         city_id: store.city_id ?? "city_id",

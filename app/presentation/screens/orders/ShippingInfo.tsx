@@ -4,6 +4,7 @@ import { getFullName } from "../../../domain/member/address";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
 import { OrderHelperLocation } from "../../../domain/order/OrderHelperLocation";
 import type { Order } from "../../../domain/order/orderRecords";
+import { UNKNOWN_PHONE } from "../../../domain/store/PickupStoreHelper";
 import { LocationHelper } from "../../../routing/LocationHelper";
 import { getStoreLocator, storeDataToArray } from "../../../state/storeLocator";
 import { appColor } from "../../../theme/appColor";
@@ -21,7 +22,7 @@ export function ShippingInfo({ order }: { order: Order }) {
   const trackingNumbers = shipments.map(({ tracks }) => tracks?.[0]?.track_number ?? "").join("\n");
   // For a store pickup, both name fields contain the store's contact, so use only the first one.
   const name = isStorePickup ? firsName : getFullName({ firstname: firsName, lastname: lastName });
-  const addressLines = [name, address, postCode, phone].filter(Boolean);
+  const addressLines = [name, address, postCode, phone].filter((line) => line && line !== UNKNOWN_PHONE);
   return (
     <DetailSection title={getString("orderInformation")}>
       <DetailRow label={getString("metodePengiriman")} value={courierDelivery} />
