@@ -160,6 +160,8 @@ async function handleOvoLinkingResult({ text }: ParsedLink): Promise<void> {
   if (!(await storage.get(MEMORY_GATEWAY.LINKING_OVO_DATA))) return;
   const openedFrom = NavigationController.getVisibleScreenKey();
   await finishOvoLinking(parseOvoResponse(text)).catch(({ message }) => appEvents.emit("failure", message));
+  // The shopper may have opened the checkout meanwhile.
+  appEvents.emit("walletLinked");
   if (!NavigationController.hasOpenedScreenSince(openedFrom)) NavigationController.navigate(Routes.Checkout);
 }
 
