@@ -72,10 +72,12 @@ test("keeps a code that couldn't be checked, until the member requests another o
 
 test("submits the codes of text messages, also of a late one, until the screen is closed", async () => {
   const receiveCode = createSmsRetriever();
+  const rejection = createErrorResponse(400, "Kode salah");
+  const slowResponse = Promise.withResolvers();
   const { requests, wrapper } = testShop({
     "GET rest/V1/tavoIntegration/resendOtpCountdown": [],
     "POST rest/V1/tavoCustomers/request-otp": {},
-    "POST rest/V1/tavoCustomers/validate-otp": createErrorResponse(400, "Kode salah"),
+    "POST rest/V1/tavoCustomers/validate-otp": respondInTurn(rejection, slowResponse.promise, rejection),
   });
   const getSubmittedCodes = () =>
     requests
@@ -93,9 +95,11 @@ test("submits the codes of text messages, also of a late one, until the screen i
   await typeInFirstBox("9");
   await receiveCode("1111");
   await requestNewCode();
-  // A late message can arrive after the next code was requested.
+  // A late message can arrive after the next code was requested, and just before the next message.
   await receiveCode("2222");
   await receiveCode("3333");
+  slowResponse.resolve(rejection);
+  await act(flushPendingWork);
   await unmount();
   await receiveCode("4444");
   expect(getSubmittedCodes()).toEqual(["1111", "2222", "3333"]);
