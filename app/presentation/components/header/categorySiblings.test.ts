@@ -28,7 +28,8 @@ test.each([
   expect([siblings.parentName, siblings.categories.map(({ name }) => name)]).toEqual([parentName, names]);
 });
 
-test("labels a sibling with the name of its parent, unless the label already contains it", () => {
+test("labels a sibling with the name of its parent, unless one of them contains the other", () => {
   const labels = ["Dress", "Semua Kategori Wanita", "PRODUK TERBARU"].map((name) => addParentName(name, "Wanita"));
   expect(labels).toEqual(["Dress Wanita", "Semua Kategori Wanita", "PRODUK TERBARU"]);
+  expect(addParentName("Tas", "Tas & Aksesori")).toBe("Tas");
 });

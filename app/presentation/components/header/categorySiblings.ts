@@ -38,6 +38,6 @@ function findParentEntry(departments: readonly MegaMenuNode[], { id, name, level
 
 const NEW_PRODUCTS = "PRODUK TERBARU";
 
-/** "Dress" in "Wanita" becomes "Dress Wanita". */
+/** "Dress" in "Wanita" becomes "Dress Wanita", but "Tas" in "Tas & Aksesori" stays as it is. */
 export const addParentName = (name: string, parentName: string) =>
-  name === NEW_PRODUCTS || name.includes(parentName) ? name : `${name} ${parentName}`;
+  name === NEW_PRODUCTS || name.includes(parentName) || parentName.includes(name) ? name : `${name} ${parentName}`;
