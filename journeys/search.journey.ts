@@ -195,6 +195,24 @@ journey("Shows popular searches when nothing was found", async (shop) => {
   await page.getByText('Pencarian untuk "zzz" tidak ditemukan').waitFor();
 });
 
+journey("Keeps the keyboard open when it shrinks suggestions that were scrolled", async (shop) => {
+  const { page } = shop;
+  const setPageHeight = (height: number) => page.setViewportSize({ width: 360, height });
+  await openSearch(shop);
+  await typeKeyword(page, "sepatu");
+  await getHeading(page, "Produk").waitFor();
+  await setPageHeight(370);
+  await page.mouse.move(180, 300);
+  await page.mouse.wheel(0, 2000);
+  await waitForNextFrames(page);
+  await setPageHeight(640);
+  await getSearchField(page).click();
+  // The browser now restores the scroll position.
+  await setPageHeight(370);
+  await waitForNextFrames(page);
+  assert.equal(await page.locator("input:focus").count(), 1);
+});
+
 journey("Distinguishes failed suggestions from an empty result", async (shop) => {
   const { page, interceptNextRequest } = shop;
   await openSearch(shop);

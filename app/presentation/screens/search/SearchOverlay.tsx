@@ -1,10 +1,11 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { type ReactNode, useCallback } from "react";
-import { Pressable, ScrollView, StyleSheet, View } from "react-native";
+import { Keyboard, Platform, Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { backButton } from "../../../platform/backButton";
 import { NavigationController } from "../../../routing/NavigationController";
 import { appColor } from "../../../theme/appColor";
 import { getString } from "../../../theme/getString";
+import { dismissKeyboardOnDrag } from "../../components/form/dismissKeyboardOnDrag";
 
 /** A panel below the search field. The Escape key or a tap outside the panel closes the search. */
 export function SearchOverlay({ children }: { children: ReactNode }) {
@@ -12,7 +13,9 @@ export function SearchOverlay({ children }: { children: ReactNode }) {
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
+      keyboardDismissMode={dismissKeyboardOnDrag}
+      // In browsers, only a finger that scrolls the suggestions closes the keyboard, which can cover the last ones.
+      onResponderGrant={Platform.OS === "web" ? Keyboard.dismiss : undefined}
       style={styles.backdrop}
       contentContainerStyle={styles.content}
     >
