@@ -79,17 +79,17 @@ const days = ["Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday"
 const businessHours = Object.fromEntries(days.map((day) => [day, { from: "10:00", to: "22:00" }]));
 const centralTimeRegions = ["Bali", "Kalimantan Timur", "Sulawesi Selatan"];
 
-export const getPickupTime = (region = "") => `10:00 ${centralTimeRegions.includes(region) ? "WITA" : "WIB"}`;
+export const getPickupTime = (region: string) => `10:00 ${centralTimeRegions.includes(region) ? "WITA" : "WIB"}`;
 
 export const stores = rows.map(([source_code, name, city, region, postcode, street, latitude, longitude], index) => ({
   source_code,
   enabled: !closedStoreCodes.includes(source_code),
   name,
   city,
-  region: source_code === incompleteStoreCode ? undefined : region,
+  region: source_code === incompleteStoreCode ? "" : region,
   postcode,
   street,
-  phone: source_code === incompleteStoreCode ? undefined : `021-5550-${100 + index}`,
+  phone: source_code === incompleteStoreCode ? "" : `021-5550-${100 + index}`,
   latitude,
   longitude,
   description: `Toko serba ada di ${city}`,
@@ -109,7 +109,7 @@ export const storeHandlers = {
   SearchStoreItems: ({ query }) => {
     const text = toText(query.q).toLowerCase();
     const matchingStores = stores.filter(({ name, city, region, street }) =>
-      [name, city, region, street].join(" ").toLowerCase().includes(text),
+      `${name} ${city} ${region} ${street}`.toLowerCase().includes(text),
     );
     if (query.lat && query.lon) {
       const latitude = toNumber(query.lat);

@@ -23,7 +23,8 @@ export class PickupStoreHelper {
     const contactName = replaceRejectedNameCharacters(store.contact_name || name);
     return {
       region: store.region,
-      region_id: store.region_id,
+      // The back end accepts a missing id, but not an empty one.
+      region_id: store.region_id || undefined,
       country_id: store.country_id ?? "country_id",
       street: [store.street ?? "street"],
       telephone: PHONE_PATTERN.test(phone) ? phone : UNKNOWN_PHONE,

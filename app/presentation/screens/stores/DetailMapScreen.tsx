@@ -49,13 +49,15 @@ export function DetailMapScreen({ route: { params } }: ScreenProps<"DetailMap">)
         <TextPrimary>{name}</TextPrimary>
         <TextPrimary>{address}</TextPrimary>
       </StoreDetailRow>
-      <StoreDetailRow
-        leading={<appImage.Icons.PhoneSVG />}
-        label={getString("callNumber", { phone })}
-        onPress={() => callStore(params)}
-      >
-        <TextPrimary>{phone}</TextPrimary>
-      </StoreDetailRow>
+      {phone ? (
+        <StoreDetailRow
+          leading={<appImage.Icons.PhoneSVG />}
+          label={getString("callNumber", { phone })}
+          onPress={() => callStore(params)}
+        >
+          <TextPrimary>{phone}</TextPrimary>
+        </StoreDetailRow>
+      ) : null}
       {pickupTime ? (
         <StoreDetailRow>
           <TextPrimary>
