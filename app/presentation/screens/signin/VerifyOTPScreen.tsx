@@ -32,7 +32,7 @@ export function VerifyOTPScreen({ route: { params }, navigation }: ScreenProps<"
   const { send: check, isBusy: isChecking } = useSend((code: string) => flow.verifyCode(params, code), {
     success: (_response, code) => flow.proceed(params, code),
     error: (error, code) => {
-      // Another message may have arrived during the check.
+      // A second text message can arrive during the check.
       const latestCode = digits.join("");
       if (latestCode !== code && isCompleteOtp(latestCode)) return check(latestCode);
       // After a server error, the code may be right. Keep it, so that the shopper can submit it again.
