@@ -46,8 +46,8 @@ journey("Opens the links of a promotion, however editors have written them", asy
     berita: `${protocol}//kelvanti.example/a`,
   };
   const text = await openFrame(page, 'iframe[title="Hemat Rp 25.000"]');
-  // A phone number must neither open a tab nor replace the shop.
-  for (const name of ["telepon", ...Object.keys(urls)]) await text.getByRole("link", { name, exact: true }).click();
+  // A phone number must neither open a tab nor replace the shop. Chromium then ignores taps, so use it last.
+  for (const name of [...Object.keys(urls), "telepon"]) await text.getByRole("link", { name, exact: true }).click();
   await page.waitForFunction((count) => Object(window).openedUrls.length === count, Object.keys(urls).length);
   assert.deepEqual(await page.evaluate(() => Object(window).openedUrls), Object.values(urls));
 });
