@@ -1,4 +1,5 @@
-import { stores as allStores, getPickupTime } from "../content/stores.ts";
+import { getStoreTimeZone } from "../../app/domain/store/getStoreTimeZone.ts";
+import { stores as allStores } from "../content/stores.ts";
 import {
   type Handler,
   type HandlerRequest,
@@ -87,7 +88,7 @@ const getPickupStores: Handler = () =>
     district_id: String(index + 100),
     city_id: String(index + 10),
     // The application shows this text as the time from which the order can be picked up.
-    description: getPickupTime(store.region),
+    description: `10:00 ${getStoreTimeZone(store.region).name}`,
   }));
 
 const saveSelectedPaymentMethod: Handler = (request) => {

@@ -77,9 +77,6 @@ const incompleteStoreCode = "SLO01";
 const days = ["Monday", "Tuesday", "Wednesday", "Thursday", "Friday", "Saturday", "Sunday"];
 /** In local time. */
 const businessHours = Object.fromEntries(days.map((day) => [day, { from: "10:00", to: "22:00" }]));
-const centralTimeRegions = ["Bali", "Kalimantan Timur", "Sulawesi Selatan"];
-
-export const getPickupTime = (region: string) => `10:00 ${centralTimeRegions.includes(region) ? "WITA" : "WIB"}`;
 
 export const stores = rows.map(([source_code, name, city, region, postcode, street, latitude, longitude], index) => ({
   source_code,

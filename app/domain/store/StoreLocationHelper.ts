@@ -4,6 +4,7 @@ import { parseJson } from "../../gateway/parseJson";
 import type { Position } from "../../platform/position";
 import { getString } from "../../theme/getString";
 import { dayjs } from "../dayjs";
+import { getCurrentJakartaTime } from "../jakartaTime";
 import { getStoreTimeZone } from "./getStoreTimeZone";
 import { haversineFormulaHelper } from "./haversineFormulaHelper";
 import type { OpeningHours, Store, StoreAttributes, TimeRange } from "./storeRecords";
@@ -75,7 +76,7 @@ export const StoreLocationHelper = {
 
   /** Returns whether the store is open now. */
   getOpeningStore({ region, extension_attributes: attributes }: Partial<Store>): boolean {
-    const now = dayjs.utc().add(getStoreTimeZone(region).hoursAheadOfUtc, "hour");
+    const now = getCurrentJakartaTime().add(getStoreTimeZone(region).hoursAheadOfJakarta, "hour");
     const special = StoreLocationHelper.processSpecialOpeningHour(attributes?.days_off, now);
     if (special !== undefined) return special;
 

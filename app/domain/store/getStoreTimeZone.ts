@@ -5,7 +5,7 @@ const EASTERN_PROVINCES = /maluku|papua/i;
 
 /** `region` is the store's province. */
 export function getStoreTimeZone(region = "") {
-  if (CENTRAL_PROVINCES.test(region)) return { name: "WITA", hoursAheadOfUtc: 8 };
-  if (EASTERN_PROVINCES.test(region)) return { name: "WIT", hoursAheadOfUtc: 9 };
-  return { name: "WIB", hoursAheadOfUtc: 7 };
+  if (CENTRAL_PROVINCES.test(region)) return { name: "WITA", hoursAheadOfJakarta: 1 };
+  if (EASTERN_PROVINCES.test(region)) return { name: "WIT", hoursAheadOfJakarta: 2 };
+  return { name: "WIB", hoursAheadOfJakarta: 0 };
 }
