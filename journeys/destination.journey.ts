@@ -48,6 +48,7 @@ async function placeOrderAndCheckAddress(page: Page, street: string, email = "bu
   const order = await response.json();
   const [{ shipping }] = order.extension_attributes.shipping_assignments;
   assert.deepEqual(shipping.address.street, [street]);
+  return shipping.address;
 }
 
 journey("Keeps the chosen address after going back to the cart", async (shop) => {
@@ -74,6 +75,16 @@ journey("Keeps the chosen store and payment method after going back and after a 
   await reloadAndOpenCheckout(page);
   await page.getByRole("radio", { name: /Kelvanti Menteng/, checked: true }).waitFor();
   await placeOrderAndCheckAddress(page, STORE_ADDRESS);
+});
+
+journey("Orders nothing of the address that was chosen before the store", async (shop) => {
+  const { page } = shop;
+  await shop.signIn();
+  await openCheckout(page);
+  await page.getByRole("radio", { name: "Click & Collect" }).click();
+  await page.getByRole("radio", { name: /Kelvanti Laweyan/ }).click();
+  const { region, custom_attributes } = await placeOrderAndCheckAddress(page, "Jl. Slamet Riyadi No. 451");
+  assert.deepEqual([region, ...custom_attributes.map(({ value }: { value: string }) => value)], ["", "", "", ""]);
 });
 
 journey("Saves a guest's address only in the browser tab, and only until the order is placed", async ({ page }) => {

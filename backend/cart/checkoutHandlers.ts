@@ -5,6 +5,7 @@ import {
   type HandlerRequest,
   type Handlers,
   RequestError,
+  toArray,
   toJsonObject,
   toNumber,
   toText,
@@ -44,6 +45,15 @@ const saveShippingMethodAndCalculateTotals: Handler = (request) => {
   return buildCheckoutTotals(cart, request.member);
 };
 
+/** Adds the new fields to the previous address. Only the fields in `extension_attributes` are replaced as a whole. */
+function saveAddress(cart: Cart, address: JsonObject) {
+  const attributes = [cart.address, address].flatMap((one) => toArray(one.custom_attributes).map(toJsonObject));
+  const attributesByCode = new Map(attributes.map((attribute) => [attribute.attribute_code, attribute]));
+  const { extension_attributes } = address;
+  const custom_attributes = [...attributesByCode.values()];
+  cart.address = { ...cart.address, ...address, custom_attributes, extension_attributes };
+}
+
 const saveShippingInformation: Handler = (request) => {
   const cart = getCart(request);
   const { shipping_address, shipping_carrier_code, shipping_method_code } = toJsonObject(
@@ -53,7 +63,7 @@ const saveShippingInformation: Handler = (request) => {
     const requestedMethod = [toText(shipping_carrier_code), toText(shipping_method_code)];
     throw new RequestError(404, "Carrier with such method not found: %1, %2", requestedMethod);
   }
-  cart.address = toJsonObject(shipping_address);
+  saveAddress(cart, toJsonObject(shipping_address));
   const totals = saveShippingMethodAndCalculateTotals(request);
   // Leave out cash on delivery if the order is picked up in a store, because only couriers accept the cash.
   const methods = listPaymentMethods(cart, request.member);
@@ -79,8 +89,10 @@ const shippingMethods = [
 ];
 
 const getPickupStores: Handler = () =>
-  openStores.map(({ extension_attributes: _details, enabled: _enabled, ...store }, index) => ({
+  openStores.map(({ enabled: _enabled, ...store }, index) => ({
     ...store,
+    // Only the list of all stores contains the opening hours.
+    extension_attributes: { is_pickup_location_active: true, frontend_name: store.name },
     region_id: store.region && String(index + 1),
     country_id: "ID",
     fax: "",

@@ -1,3 +1,4 @@
+import { ALIAS_KEY, mergeAddressFields, PREFIX_KEY, SUB_DISTRIC_KEY } from "../../domain/member/address";
 import type { CheckoutAddress } from "../../domain/member/memberRecords";
 import type { OrderId, ShippingInformation } from "../../domain/payment/checkoutRecords";
 import type { APIError } from "../../gateway/ResourceDescriptor";
@@ -13,6 +14,22 @@ const AGREEMENTS = ["3"];
 
 const SAVE_STORE_TIMEOUT_MS = 4000;
 
+/**
+ * The back end adds the fields of a new address to the cart's previous one. So also send empty fields. Otherwise, the
+ * order would contain parts of the previous address.
+ */
+const EMPTY_ADDRESS: object = {
+  prefix: null,
+  middlename: null,
+  suffix: null,
+  region: null,
+  region_id: null,
+  company: null,
+  fax: null,
+  vat_id: null,
+  custom_attributes: [ALIAS_KEY, PREFIX_KEY, SUB_DISTRIC_KEY].map((attribute_code) => ({ attribute_code, value: "" })),
+};
+
 function ignoreNotFound(error: APIError): undefined {
   if (error.status !== 404) throw error;
 }
@@ -24,7 +41,7 @@ export class PaymentManager {
 
   constructor(cartId: string, address: CheckoutAddress) {
     this.cartId = cartId;
-    this.address = address;
+    this.address = mergeAddressFields(EMPTY_ADDRESS, address);
   }
 
   async estimateShippingMethod(

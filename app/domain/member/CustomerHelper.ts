@@ -114,6 +114,6 @@ export class CustomerHelper {
   getCheckoutAddress(address?: Address | null): CheckoutAddress | null {
     if (!address || Object.keys(address).length === 0) return null;
     const { id, default_shipping, default_billing, ...rest } = address;
-    return { ...rest, region: getRegionName(address) || undefined };
+    return { ...rest, region: getRegionName(address) };
   }
 }

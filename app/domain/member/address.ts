@@ -8,7 +8,7 @@ import type { Address, CheckoutAddress, CountryCode } from "./memberRecords";
 import { isIndonesianDialCode, normalizePhoneNumber, type PhoneNumber } from "./phoneNumber";
 
 export const ALIAS_KEY = "label_alamat";
-const PREFIX_KEY = "prefix_phone";
+export const PREFIX_KEY = "prefix_phone";
 export const SUB_DISTRIC_KEY = "sub_district";
 
 type AnyAddress = Address | CheckoutAddress;
@@ -216,7 +216,10 @@ function toLocationFields(values: AddressFormValues, original: AnyAddress): Addr
   };
 }
 
-export function mergeAddressFields(address: Address, { custom_attributes = [], ...change }: Address): Address {
+export function mergeAddressFields<Fields extends AnyAddress>(
+  address: Fields,
+  { custom_attributes = [], ...change }: Fields,
+): Fields {
   if (custom_attributes.length === 0) return { ...address, ...change };
   const changedCodes = custom_attributes.map(({ attribute_code }) => attribute_code);
   const currentAttributes = toArray(address.custom_attributes) as CustomAttribute[];

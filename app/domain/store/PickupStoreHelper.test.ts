@@ -17,8 +17,8 @@ test("replaces the characters of the contact's name that the back end rejects", 
   expect(new PickupStoreHelper(store).getAddress()).toMatchObject({ firstname: name, lastname: name });
 });
 
-test("sends the store's name if there is no contact, and leaves out a missing province", () => {
+test("sends the store's name if there is no contact, and an empty province if it is missing", () => {
   const address = new PickupStoreHelper({ source_code: "JKT02", name: "Kelvanti Menteng", region_id: "" }).getAddress();
   expect(address).toMatchObject({ firstname: "Kelvanti Menteng", lastname: "Kelvanti Menteng" });
-  expect(address.region_id).toBeUndefined();
+  expect(address).toMatchObject({ region: "", region_id: 0 });
 });

@@ -22,9 +22,9 @@ export class PickupStoreHelper {
     // Shoppers can't correct a name such as "Ibu Rina / Pak Andi".
     const contactName = replaceRejectedNameCharacters(store.contact_name || name);
     return {
-      region: store.region,
-      // The back end accepts a missing id, but not an empty one.
-      region_id: store.region_id || undefined,
+      region: store.region ?? "",
+      // The back end rejects an empty id, but accepts 0 for a missing province.
+      region_id: store.region_id || 0,
       country_id: store.country_id ?? "country_id",
       street: [store.street ?? "street"],
       telephone: PHONE_PATTERN.test(phone) ? phone : UNKNOWN_PHONE,
