@@ -28,6 +28,14 @@ const getOvoReturnUrl = ({ callback = "" }: PayQuery, isPaid: boolean) => {
   return /^https?:/.test(callback) ? `${callback}?response=${encodeURIComponent(JSON.stringify(response))}` : "/";
 };
 
+function getAtomeReturnUrl(query: PayQuery, isPaid: boolean) {
+  const baseUrl = `${parseAppBaseUrl(query)}atome`;
+  const orderId = getEncodedOrderId(query);
+  // The URL for phones comes from the company's module, and the one for browsers from Atome's extension for Magento.
+  if (baseUrl.startsWith("kelvanti:")) return `${baseUrl}/${isPaid ? `payment-result/${orderId}` : "payment-cancel"}`;
+  return `${baseUrl}/payment/result?type=${isPaid ? "result" : "cancel"}&orderId=${orderId}`;
+}
+
 const pin = { label: "PIN", code: "123456" };
 
 const knownProviders = {
@@ -39,8 +47,7 @@ const knownProviders = {
     acceptLabel: "Setuju, bayar dalam 3 bulan",
     declineLabel: "Tolak",
     declineCancelsOrder: true,
-    getReturnUrl: (query, isPaid) =>
-      `${parseAppBaseUrl(query)}atome/${isPaid ? `payment-result/${getEncodedOrderId(query)}` : "payment-cancel"}`,
+    getReturnUrl: getAtomeReturnUrl,
   },
   kredivo: {
     title: "Kredivo",

@@ -77,7 +77,7 @@ const linkRoutes: LinkRoute[] = [
   [hasPathSegment(LinkAction.goPayLinkResult), handleGoPayLinkingResult],
   // Matches links such as "gopay/payment-result/77".
   [hasPathSegment("payment-result"), handlePaymentResultLink],
-  [hasPathBelow(LinkAction.atome), handleAtomeLink],
+  [({ page }) => page.startsWith(`${LinkAction.atome}/payment`), handleAtomeLink],
   [hasPathSegment("ovo/secure-payment-result"), finishOvoPaymentOrLinking],
   // Matches links such as "checkout/onepage/success/?order=77".
   [({ text }) => parseRedirectResult(text) !== undefined, handleProviderRedirect],

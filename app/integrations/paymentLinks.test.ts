@@ -101,6 +101,12 @@ test.each([
     undefined,
   ],
   [
+    "of Atome's extension for Magento",
+    "atome/payment/result?type=result&orderId=77",
+    [Routes.CheckoutFinal, { orderId: 77 }],
+    undefined,
+  ],
+  [
     "of another payment method than those of the saved orders",
     "klikpay/payment",
     [Routes.CheckoutFinal, { orderId: 79 }],
@@ -238,9 +244,14 @@ test("finishes the linking once with OVO's code if no order is being paid", asyn
   expect((await openLink(OVO_RETURN)).sentBodies).toEqual([]);
 });
 
-test("shows the order after cancelling the payment with Atome", async () => {
-  await storage.saveObject(SELECTED_CHECKOUT_DATA, { ...savedOrder, paymentMethod: { code: "atome_payment_gateway" } });
-  expect(await openLink("atome/payment-cancel")).toMatchObject({
+test.each([
+  ["atome/payment-cancel", [77]],
+  ["atome/payment/result?type=cancel&orderId=77", [77, 78]],
+])("shows the order whose payment with Atome was cancelled at %s", async (path, orderIds) => {
+  await storage.clear(SELECTED_CHECKOUT_DATA);
+  const paymentMethod = { code: "atome_payment_gateway", title: "Atome" };
+  for (const orderId of orderIds) saveOrder({ ...savedOrder, orderId, paymentMethod, state: "placed" });
+  expect(await openLink(path)).toMatchObject({
     navigation: [Routes.CheckoutFinal, savedOrder],
     message: "You are canceled the payment",
   });

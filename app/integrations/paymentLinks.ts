@@ -37,13 +37,15 @@ import { findSegmentAfter, type ParsedLink } from "./parseLink";
 
 const storage = new StorageGateway();
 
+const findOrderById = (id?: string) => findSavedOrder(({ orderId }) => orderId !== undefined && String(orderId) === id);
+
 const ordersOfEarlierLinks = new Map<string | undefined, SavedOrder>();
 
 /** Opens the order, but keeps it saved on the device as unpaid, because anyone can create such a link. */
 export function handlePaymentResultLink({ page, query }: ParsedLink): void {
   const orderId = findSegmentAfter("payment-result", page);
   if (query.result !== "failure") rememberPayment(orderId);
-  const savedOrder = findSavedOrder((saved) => saved.orderId !== undefined && String(saved.orderId) === orderId);
+  const savedOrder = findOrderById(orderId);
   // The device saves an order only until it is paid. If the same link arrives again later, use the copy in memory.
   const order = savedOrder ?? ordersOfEarlierLinks.get(orderId);
   if (order) {
@@ -58,11 +60,16 @@ export function handlePaymentResultLink({ page, query }: ParsedLink): void {
 const findOrderByPaymentMethod = (method: string) =>
   findSavedOrder(({ orderId, paymentMethod }) => orderId !== undefined && paymentMethod?.code === method);
 
-/** Called when Atome's page opens the application. Only a cancelled payment is handled here. */
-export async function handleAtomeLink({ page }: ParsedLink): Promise<void> {
-  if (!page.includes(LinkAction.paymentCancel)) return;
+/**
+ * The company's module returns to "atome/payment-cancel" after a cancelled payment, and Atome's extension for Magento to
+ * "atome/payment/result?type=cancel&orderId=77".
+ */
+export async function handleAtomeLink(link: ParsedLink): Promise<void> {
+  const isCancelled = link.page.includes(LinkAction.paymentCancel) || link.query.type === "cancel";
+  if (!isCancelled) return handleProviderRedirect(link);
   appEvents.emit("failure", getString("paymentCanceled"));
-  const order = findOrderByPaymentMethod(PAYMENT_METHOD_CODE.ATOME);
+  const { orderId } = link.query;
+  const order = orderId ? findOrderById(orderId) : findOrderByPaymentMethod(PAYMENT_METHOD_CODE.ATOME);
   if (!order) return;
   // Delete the saved order, because the next app launch would open it again.
   deleteSavedOrder(order);
@@ -87,7 +94,7 @@ export async function handleProviderRedirect(link: ParsedLink): Promise<void> {
 
 /** Returns "77" for "onepage/success/77", "onepage/success?order=77" and "payment/finish?order_id=77&status_code=200". */
 const findOrderNumber = ({ page, query }: ParsedLink) =>
-  [...page.split("/"), query.order_id, query.order].find((text) => text && /^[A-Z]*\d+$/.test(text));
+  [...page.split("/"), query.order_id, query.orderId, query.order].find((text) => text && /^[A-Z]*\d+$/.test(text));
 
 /** Finds the order to which the URL belongs, and returns whether it can be deleted after a failed payment. */
 async function findRedirectedOrder(link: ParsedLink): Promise<{ order?: SavedOrder; canBeDeleted: boolean }> {
