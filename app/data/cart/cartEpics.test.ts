@@ -10,6 +10,7 @@ import {
   addItemToCart,
   deleteItemFromCart,
   getCart,
+  removeSoldOutItems,
   selectAddItemToCart,
   selectDeleteItemFromCart,
   selectGetCart,
@@ -19,11 +20,13 @@ import {
 import { applyLoyaltyPoint, setOrderProgress } from "../../state/checkout";
 import { getProfile } from "../../state/customer";
 import { getString } from "../../theme/getString";
+import { sendRequest } from "../sendRequest";
 import {
   createErrorResponse,
   flushPendingWork,
   RawResponse,
   respondInTurn,
+  type SentRequest,
   signInTestMember,
   testShop,
 } from "../testShop";
@@ -324,4 +327,21 @@ test("keeps a guest's cart after a restart and after failed requests, until the 
   store.dispatch(addItemToCart(shirt));
   await flushPendingWork();
   expect(sent(/POST/).slice(-2)).toEqual(["POST rest/V1/guest-carts", "POST rest/V1/guest-carts/g2/items"]);
+});
+
+test("reaches the right total after removing several sold-out items", async () => {
+  let cart = [7, 8, 9];
+  let itemsInTotal = cart;
+  // The back end reads the cart at the beginning of each request, and saves the total at the end.
+  const removeItem = async ({ request }: SentRequest) => {
+    const remainingItems = cart.filter((id) => !request.endsWith(`/${id}`));
+    await flushPendingWork();
+    cart = cart.filter((id) => remainingItems.includes(id));
+    itemsInTotal = remainingItems;
+    return true;
+  };
+  testShop({ [`DELETE ${itemPath}`]: removeItem, "DELETE rest/V1/guest-carts/g1/items/8": removeItem });
+  CartHelper.setGuestCartId("g1");
+  await sendRequest(removeSoldOutItems, [{ item_id: 8 }, { item_id: 9 }]);
+  expect([cart, itemsInTotal]).toEqual([[7], [7]]);
 });

@@ -6,7 +6,7 @@ import { getCartSuggestionCoupons } from "../../state/coupon";
 import { getWishlist } from "../../state/wishlist";
 import { getString } from "../../theme/getString";
 import { createMultiStepEpic } from "../createEpic";
-import { isAccepted } from "../unknownOutcome";
+import { isAccepted, throwUnlessRejected } from "../unknownOutcome";
 import { WishlistRepository } from "../wishlist/WishlistRepository";
 import { CartRepository } from "./CartRepository";
 import { removeItemWithRetry } from "./removeItemWithRetry";
@@ -15,9 +15,14 @@ export const removeSoldOutItemsEpic = createMultiStepEpic(
   removeSoldOutItems,
   async (items, { unlessCancelled }) => {
     const namesNotInWishlist: string[] = [];
+    let lastRemoval: Promise<unknown> = Promise.resolve();
     const removeItem = async (item: SoldOutItem) => {
       const isInWishlist = !CustomerHelper.isSignedIn() || (await addToWishlist(item));
-      await removeItemWithRetry(() => CartRepository.create().deleteItemFromCart(item.item_id ?? 0));
+      const remove = () => removeItemWithRetry(() => CartRepository.create().deleteItemFromCart(item.item_id ?? 0));
+      // If items are removed at the same time, the back end's total can still contain some of them. So wait for the
+      // previous one, and stop if the back end no longer responds.
+      lastRemoval = unlessCancelled(lastRemoval.catch(throwUnlessRejected)).then(remove);
+      await lastRemoval;
       if (!isInWishlist) namesNotInWishlist.push(item.name ?? "");
     };
     const results = await unlessCancelled(Promise.allSettled(items.map(removeItem)));
