@@ -18,6 +18,24 @@ journey("Finds an order whose response was lost instead of placing it again", as
   assert.equal((await findOrderRequests(shop)).length, 1);
 });
 
+journey(
+  "Orders although the browser wrongly reports that it is offline, but not without a connection",
+  async (shop) => {
+    const { page, signIn, waitForMessage } = shop;
+    await page.addInitScript(() => Object.defineProperty(navigator, "onLine", { value: false }));
+    await signIn();
+    await openCheckout(page);
+    const payButton = page.getByRole("button", { name: "Bayar sekarang", disabled: false });
+    await payButton.waitFor();
+    await page.context().setOffline(true);
+    await payButton.click();
+    await waitForMessage("Tidak ada koneksi internet, jadi pesananmu belum dibuat.");
+    await page.context().setOffline(false);
+    await payButton.click();
+    await page.getByText("Menunggu Pembayaran").waitFor();
+  },
+);
+
 journey("Shows a notice after a guest's order whose response was lost", async ({ page, interceptNextRequest }) => {
   await checkOutAsGuest(page);
   await chooseMethod(page, "Transfer Virtual Account", "BCA Virtual Account");

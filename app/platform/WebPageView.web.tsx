@@ -2,6 +2,7 @@ import { useEffect } from "react";
 import { View } from "react-native";
 import { ensureLastEntryIsAdded } from "./backButton.web";
 import { isWebUrl } from "./isWebUrl";
+import { network } from "./network";
 import { useWindowMessages } from "./useWindowMessages";
 import type { WebPageView as Contract } from "./WebPageView";
 
@@ -28,7 +29,7 @@ export const WebPageView: typeof Contract = ({ url, label, trustedUrl = url, onP
         sandbox={isPaymentPage ? undefined : "allow-scripts allow-forms"}
         style={{ border: 0, width: "100%", height: "100%" }}
         // Browsers also send this event after loading has failed.
-        onLoad={() => onPaymentPageChange?.({ url, hasFailed: !navigator.onLine })}
+        onLoad={async () => onPaymentPageChange?.({ url, hasFailed: await network.isOffline() })}
       />
     </View>
   );

@@ -11,5 +11,14 @@ export const network: Network = {
       window.removeEventListener("offline", notifyListener);
     };
   },
-  isOffline: async () => !navigator.onLine,
+  /** Some computers with a VPN report that they are offline although they aren't, so first try to reach the shop. */
+  async isOffline() {
+    if (navigator.onLine) return false;
+    try {
+      await fetch("/", { method: "HEAD", cache: "no-store", signal: AbortSignal.timeout(10_000) });
+      return false;
+    } catch {
+      return true;
+    }
+  },
 };
