@@ -8,7 +8,7 @@ import { getAllStoreLocator } from "../../../state/storeLocator";
  * pickup lack them, so this hook looks up the store in the list of all stores.
  */
 export function useOpeningHours(store: Partial<Store>): string {
-  const hasHours = store.extension_attributes !== undefined;
+  const hasHours = Boolean(store.extension_attributes?.business_hours);
   const { data } = useLoad(hasHours ? undefined : getAllStoreLocator);
   const listedStore = data?.items?.find(({ source_code }) => source_code === store.source_code);
   return formatWeeklyHours(hasHours ? store : listedStore);
