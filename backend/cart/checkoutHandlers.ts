@@ -10,7 +10,7 @@ import {
   toNumber,
   toText,
 } from "../handler.ts";
-import { requireNumericRegionId, requireValidName } from "../members/addresses.ts";
+import { provinces, requireNumericRegionId, requireValidName } from "../members/addresses.ts";
 import { deductUsedPoints } from "../members/points.ts";
 import { findOrderById, placeOrder, setOrderStatus } from "../orders/orders.ts";
 import type { ProviderName } from "../payProviders.ts";
@@ -93,7 +93,7 @@ const getPickupStores: Handler = () =>
     ...store,
     // Only the list of all stores contains the opening hours.
     extension_attributes: { is_pickup_location_active: true, frontend_name: store.name },
-    region_id: store.region && String(index + 1),
+    region_id: String(provinces.find(({ name }) => name === store.region)?.id ?? ""),
     country_id: "ID",
     fax: "",
     contact_name: store.phone && store.name,

@@ -32,7 +32,7 @@ const regions: Record<string, Record<string, string[]>> = {
   "Sulawesi Selatan": { Makassar: ["Panakkukang", "Ujung Pandang"] },
 };
 
-const provinces = Object.entries(regions).map(([name, cities], index) => ({ id: index + 1, name, cities }));
+export const provinces = Object.entries(regions).map(([name, cities], index) => ({ id: index + 1, name, cities }));
 const cities = provinces.flatMap((province) =>
   Object.entries(province.cities).map(([name, districts], index) => ({
     id: province.id * 100 + index,
