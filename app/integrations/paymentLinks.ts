@@ -5,6 +5,7 @@ import { forgetPayment, rememberPayment, wasPaidRecently } from "../data/checkou
 import {
   deleteSavedOrder,
   findSavedOrder,
+  findSavedOrderById,
   getSavedOrders,
   type SavedOrder,
   saveOrder,
@@ -37,15 +38,13 @@ import { findSegmentAfter, type ParsedLink } from "./parseLink";
 
 const storage = new StorageGateway();
 
-const findOrderById = (id?: string) => findSavedOrder(({ orderId }) => orderId !== undefined && String(orderId) === id);
-
 const ordersOfEarlierLinks = new Map<string | undefined, SavedOrder>();
 
 /** Opens the order, but keeps it saved on the device as unpaid, because anyone can create such a link. */
 export function handlePaymentResultLink({ page, query }: ParsedLink): void {
   const orderId = findSegmentAfter("payment-result", page);
   if (query.result !== "failure") rememberPayment(orderId);
-  const savedOrder = findOrderById(orderId);
+  const savedOrder = findSavedOrderById(orderId);
   // The device saves an order only until it is paid. If the same link arrives again later, use the copy in memory.
   const order = savedOrder ?? ordersOfEarlierLinks.get(orderId);
   if (order) {
@@ -69,7 +68,7 @@ export async function handleAtomeLink(link: ParsedLink): Promise<void> {
   if (!isCancelled) return handleProviderRedirect(link);
   appEvents.emit("failure", getString("paymentCanceled"));
   const { orderId } = link.query;
-  const order = orderId ? findOrderById(orderId) : findOrderByPaymentMethod(PAYMENT_METHOD_CODE.ATOME);
+  const order = orderId ? findSavedOrderById(orderId) : findOrderByPaymentMethod(PAYMENT_METHOD_CODE.ATOME);
   if (!order) return;
   // Delete the saved order, because the next app launch would open it again.
   deleteSavedOrder(order);

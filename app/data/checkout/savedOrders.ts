@@ -64,6 +64,9 @@ export function getSavedOrders(): SavedOrder[] {
 export const findSavedOrder = (matches: (order: SavedOrder) => boolean): SavedOrder | undefined =>
   getSavedOrders().find(matches);
 
+export const findSavedOrderById = (orderId?: OrderId): SavedOrder | undefined =>
+  findSavedOrder((order) => isSameOrder(order, { orderId }));
+
 /** Unlike `saveOrder`, this function doesn't bring back an order that a sign-out has deleted. */
 export const markOutcomeAsUnknown = (order: OrderKey): void =>
   writeSavedOrders(

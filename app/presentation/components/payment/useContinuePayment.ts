@@ -1,7 +1,7 @@
 import { useNavigation } from "@react-navigation/native";
 import { canStillPayOnline, fetchNextPaymentStep, type PaymentStep } from "../../../data/checkout/fetchNextPaymentStep";
 import { wasPaidRecently } from "../../../data/checkout/recentPayments";
-import { deleteSavedOrder, findSavedOrder, saveOrder } from "../../../data/checkout/savedOrders";
+import { deleteSavedOrder, findSavedOrderById, saveOrder } from "../../../data/checkout/savedOrders";
 import { useSend } from "../../../data/useSend";
 import { CustomerHelper } from "../../../domain/member/CustomerHelper";
 import { OrderHelper } from "../../../domain/order/OrderHelper";
@@ -43,7 +43,7 @@ function toPayableOrder(order: Order): PayableOrder & OrderedCart {
   const isOwnOrder = CustomerHelper.isSignedIn() && Boolean(customer_id);
   return {
     memberId: CustomerHelper.userId(),
-    ...findSavedOrder((saved) => String(saved.orderId) === String(orderId)),
+    ...findSavedOrderById(orderId),
     orderId,
     guestEmail: isOwnOrder ? undefined : customer_email,
     paymentMethod: { code: payment?.method ?? "", title: new OrderHelper(order).methodPayment },
