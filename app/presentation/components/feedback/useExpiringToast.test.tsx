@@ -21,6 +21,16 @@ test.each([
   expect(view.queryByText("Kedua")).toBeNull();
 });
 
+test("a toast stays visible if another one expires before React has rendered it", async () => {
+  const view = await render(<ToastBottom ref={AlertMessage.setToast} />);
+  await act(() => AlertMessage.showSuccessMessage("Pertama"));
+  await act(() => {
+    AlertMessage.showSuccessMessage("Kedua");
+    jest.advanceTimersByTime(3000);
+  });
+  view.getByText("Kedua");
+});
+
 test("a tap on a toast closes it and runs its own action, not the action of an earlier toast", async () => {
   const view = await render(<ToastBottom ref={AlertMessage.setToast} />);
   const openCart = jest.fn();

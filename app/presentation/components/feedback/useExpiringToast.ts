@@ -4,7 +4,9 @@ export function useExpiringToast<Toast extends { seconds: number }>() {
   const [toast, setToast] = useState<Toast | null>(null);
   useEffect(() => {
     if (!toast) return;
-    const timer = setTimeout(() => setToast(null), toast.seconds * 1000);
+    // A newer toast may be waiting to be rendered, and must not disappear with this one.
+    const removeToast = () => setToast((latest) => (latest === toast ? null : latest));
+    const timer = setTimeout(removeToast, toast.seconds * 1000);
     return () => clearTimeout(timer);
   }, [toast]);
   return [toast, setToast] as const;
